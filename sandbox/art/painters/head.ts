@@ -22,7 +22,7 @@ export interface Person {
   smile: number;
   /** None (0), moustache (1), short beard (2), long grey beard (3) or full beard (4). */
   beard: number;
-  /** Flower or sign between a woman's eyebrows, from 0 to 2, or none (3). */
+  /** Number of the flower or sign between a woman's eyebrows, from 0 to 2. 3 is none. */
   mark: number;
   jaw: Jaw;
   gaze: Gaze;

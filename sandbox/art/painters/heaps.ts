@@ -53,7 +53,7 @@ function openChest(pen: Pen, one: Thing, isFull: boolean) {
   fill(pen, '#5d2f12');
 }
 
-/** Heaps from the smallest to the largest. */
+/** Heaps of diamonds or soul jade, from the smallest to the largest. */
 const heap: readonly ((pen: Pen, one: Thing) => void)[] = [
   rows([[0, 2, 0.72]]),
   rows([

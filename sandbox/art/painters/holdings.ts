@@ -11,7 +11,7 @@ import { things as study } from './things/study';
 import { things as table } from './things/table';
 import { things as treasure } from './things/treasure';
 
-/** Returns a function that draws the picture of an item in another size, with its handle in the character's hand. */
+/** Returns a function that draws an item larger or smaller, with its handle in the character's hand. */
 const small =
   (draw: Thing, scale: number, x: number, y: number, turn = 0): Thing =>
   (pen, dye) =>

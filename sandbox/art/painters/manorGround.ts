@@ -31,7 +31,7 @@ const point = ([u, v]: Spot): [number, number] => {
   return [x, y];
 };
 
-/** Calls `draw` with a pen whose x and y axes run along the sides of the ground, in cells. */
+/** Draws flat on the ground. x and y run along its sides, and their unit is a cell. */
 function onGround(pen: Pen, draw: () => void) {
   aside(pen, () => {
     pen.transform(STEP.x, STEP.y, -STEP.x, STEP.y, SCENE.origin.x, SCENE.origin.y);

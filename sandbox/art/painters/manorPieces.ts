@@ -666,7 +666,7 @@ function curtain({ pen, cloth, trim }: Make, [x, y]: [number, number], side: num
   fill(pen, trim);
 }
 
-/** Decorations that hang on walls, one for each furniture suit. Each is drawn in a square of 80 × 80. */
+/** Decorations that hang on walls, one for each matching set of furniture. Each is drawn in a square of 80 × 80. */
 const hangings: Record<string, Draw> = {
   zhu({ pen }) {
     disc(pen, 40, 40, 33);

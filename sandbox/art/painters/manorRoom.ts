@@ -15,12 +15,12 @@ import { letters } from './thingParts';
 const [CELL, BAY] = [40, 4];
 const FURNISHED = 2;
 const { Positive, Negative } = ManorFurnitureDirection;
-/** Width of the room's picture, and its height above and below the far corner of the floor. */
+/** Size of the room's picture: its width, and how far it reaches above and below the far corner of the floor. */
 const [WIDTH, ABOVE, BELOW] = [1000, 200, 510];
 
 const suitOf = (key: string) => suits.find((suit) => suit.key === key)!;
 
-/** Draws a piece of furniture with its far corner at the given cell. `Negative` pieces are mirrored. */
+/** Draws a piece of furniture with its far corner at the given cell. It is mirrored if `direction` is `Negative`. */
 function put(pen: Pen, look: string, x: number, y: number, z = 0, direction = Positive) {
   aside(pen, () => {
     pen.translate(...at(x * CELL, y * CELL, z * CELL));
@@ -52,7 +52,7 @@ function drawRoom(pen: Pen, key: string, area = FURNISHED) {
     put(pen, look, x, y, z, direction);
 }
 
-/** Draws behind the room. This has to be done last, because doors are cut out of everything that was drawn before. */
+/** Draws a background behind the room. Call it last, because doors are cut out of everything already drawn. */
 function behind(pen: Pen, draw: () => void) {
   aside(pen, () => {
     pen.globalCompositeOperation = 'destination-over';
@@ -88,7 +88,7 @@ export const manorRoom = {
     drawName(pen, suitOf(look).name, width / 2, 4, 62);
   },
 
-  /** Close-up of a furnished room, for one of the prize pools in the furniture draw (a prize draw). */
+  /** Close-up of a furnished room, for a prize pool of the furniture draw, where players win furniture. */
   manorPool(pen: Pen, { look, width, height }: Job) {
     const scale = 0.44;
     const frame = () => box(pen, 3, 3, width - 6, height - 6, 14);

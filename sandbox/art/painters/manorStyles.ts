@@ -15,7 +15,7 @@ export interface Style {
   panel: readonly [string, string];
   /** True if the furniture is made of bamboo canes. */
   hasCanes?: boolean;
-  /** Draws the ornament of the furniture suit, centred on the given point. */
+  /** Draws the ornament of the furniture's matching set, centred on the given point. */
   motif(pen: Pen, x: number, y: number, size: number): void;
 }
 
@@ -166,7 +166,7 @@ export interface Make extends Style {
   pen: Pen;
   light: Light;
   chance: Chance;
-  /** Name of the furniture suit, or the look of a part of the house, such as "red" for a gate. */
+  /** Name of the furniture's matching set, or the look of a part of the house, such as "red" for a gate. */
   key: string;
 }
 
@@ -183,7 +183,7 @@ export const slab = (s: number, t: number, ds: number, dt: number, h: number, z 
   h,
 });
 
-/** Draws a block in the wood of the furniture suit, or in the colours `dye`. Bamboo furniture also shows its canes. */
+/** Draws a block in the wood of the matching set, or in the colours `dye`. Bamboo furniture also shows its canes. */
 export function solid(make: Make, own: Block, dye = make.wood) {
   const { pen, light, hasCanes } = make;
   block(pen, own, dye, light);
@@ -205,7 +205,7 @@ export function solid(make: Make, own: Block, dye = make.wood) {
   onSide(pen, own, canes);
 }
 
-/** Draws framed panels side by side, each with the ornament of the furniture suit. */
+/** Draws framed panels side by side, each with the ornament of the furniture's matching set. */
 export function panels(make: Make, width: number, height: number, count = 1, edge = 5) {
   const { pen, panel, trim, motif } = make;
   const wide = width / count;
@@ -236,7 +236,7 @@ export function valance({ pen, cloth, trim }: Make, width: number, drop: number)
   }
 }
 
-/** Draws a flat cloth with the ornament of the furniture suit. */
+/** Draws a flat cloth with the ornament of the furniture's matching set. */
 export function weave({ pen, cloth, trim, motif }: Make, x: number, y: number, width: number, height: number) {
   box(pen, x, y, width, height, 3);
   fill(pen, cloth.base);

@@ -94,8 +94,8 @@ function stall(pen: Pen, { width, height, look }: Job) {
 }
 
 /**
- * Draws the background of a stall's name. `look` begins with the stall's level, which sets the colour.
- * "3 seats" is small, for the number of teams at the stall. "3 full" is dark, for light text.
+ * Draws the background of a stall's name, in the colour of the stall's level. `look` begins with the level.
+ * "3 full" is dark, for light text. "3 seats" is small: it shows how many teams are at the stall.
  */
 function namePlate(pen: Pen, { width, height, look }: Job) {
   const { deep, base, light } = qualities[[1, 1, 2, 4, 3, 5][Number.parseInt(look, 10)] ?? 5];
@@ -116,8 +116,8 @@ function namePlate(pen: Pen, { width, height, look }: Job) {
 }
 
 /**
- * Draws a flag for a stall of the cross-server market. `look` tells whose team is there:
- * "1" an opponent's, "2" the player's, or "3" that of an enemy who has taken a stall from the player.
+ * Draws a flag for a stall of the cross-server market. `look` is "1" if an opponent's team is there, "2" if the
+ * player's team is there, or "3" if an enemy has taken the stall from the player.
  */
 function flagBadge(pen: Pen, { width, height, look }: Job) {
   const { deep, base, light } = { '1': qualities[3], '2': qualities[4], '3': qualities[5] }[look[0]] ?? qualities[5];

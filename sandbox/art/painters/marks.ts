@@ -24,7 +24,7 @@ import {
 import { thingOf, thingsOf } from './thingOf';
 import { letters, star } from './thingParts';
 
-/** Colours by the names that `look` may contain. */
+/** Colours for texts and signs. Their names are used in `look`, as in "gold:text". */
 export const tints: Record<string, Dye> = {
   red: { deep: lacquer.dark, base: lacquer.bright, light: lacquer.light },
   gold: { deep: gold.dark, base: '#eebf5c', light: gold.pale },

@@ -80,7 +80,7 @@ const ring =
     }
   };
 
-/** Animations by the folder of their frames. Folders that match no entry show `flash`. */
+/** Finds the animation for a folder of frames. Folders that match no entry show `flash`. */
 const byWord: readonly [words: RegExp, moment: Moment][] = [
   [/score\/yulanhua/, bloom],
   [/score\/shuimian/, ripples],

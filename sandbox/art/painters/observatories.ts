@@ -42,7 +42,7 @@ interface Theme {
   land: (pen: Pen, top: number, height: number, chance: Chance) => void;
   /** Symbol of the theme, such as a lotus. */
   sign: Thing;
-  /** Discs around each button of the main screen, like petals: their number, distance from its centre, and radius. */
+  /** Discs around each button, like petals: their number, their distance from the button's centre, and their radius. */
   petals: readonly [count: number, out: number, size: number];
 }
 
@@ -277,9 +277,8 @@ function observatorySky(pen: Pen, { width, height, look, chance }: Job) {
 }
 
 /**
- * Draws the button that opens a stage. `look` is "3 story" for a story scene of theme 3, "3 look" for an outfit
- * contest,
- * or "3 story locked" for a grey button.
+ * Draws the button that opens a stage. `look` is "3 story" for a story scene of theme 3, or "3 look" for an outfit
+ * contest. The button is grey if "locked" follows, as in "3 story locked".
  */
 function observatoryStage(pen: Pen, { width, height, look }: Job) {
   const { dye, sign } = themeOf(look);
@@ -331,7 +330,7 @@ function observatoryPanel(pen: Pen, { width, height, look }: Job) {
   stroke(pen, dye.light, 2.6);
 }
 
-/** Things that are shown on the buttons of the main screen, by the name of the button. */
+/** Things on the buttons of the observatory's main screen, by the name of the button. */
 const entries: Readonly<Record<string, Thing>> = {
   welfare: sky.calendar,
   rank: play.trophy,
@@ -340,7 +339,7 @@ const entries: Readonly<Record<string, Thing>> = {
   gift: gifts.gift,
 };
 
-/** Draws a button of the main screen. For example, `look` "3 rank" is the button "rank" with the colours of theme 3. */
+/** Draws a button of the observatory's main screen: `look` "3 rank" is the button "rank" in the colours of theme 3. */
 function observatoryEntry(pen: Pen, { width, height, look }: Job) {
   const { dye, petals } = themeOf(look);
   const [count, out, size] = petals;
@@ -386,7 +385,7 @@ function constellation(pen: Pen, theme: number, x: number, y: number, width: num
   }
 }
 
-/** Draws a framed picture of the theme's sky and its constellation, which is at the right if the picture is wide. */
+/** Draws a framed picture of the theme's sky. The constellation is at the right if the picture is wide. */
 function observatoryChart(pen: Pen, { width, height, look, chance }: Job) {
   const { sky: colors, dye, sign } = themeOf(look);
   const frame = () => box(pen, 5, 5, width - 10, height - 10, 24);
@@ -414,7 +413,7 @@ function observatoryChart(pen: Pen, { width, height, look, chance }: Job) {
   stroke(pen, goldDown(pen, 0, height), 4);
 }
 
-/** Draws a round star chart. The main screen shows it behind a character, and an animation turns it. */
+/** Draws a round star chart, which turns behind the character on the observatory's main screen. */
 function observatoryRing(pen: Pen, { width, height, look }: Job) {
   const { dye, sign } = themeOf(look);
   pen.translate(width / 2, height / 2);
@@ -495,7 +494,7 @@ function observatoryClose(pen: Pen, { width, height, look }: Job) {
   stroke(pen, '#fff6dc', 6);
 }
 
-/** Draws the background of the banquet screen: a terrace with lanterns under the theme's sky. */
+/** Draws the background for a feast at an observatory: a terrace with lanterns under the theme's sky. */
 function observatoryFeast(pen: Pen, job: Job) {
   const { width, height, look } = job;
   const { dye } = themeOf(look);

@@ -10,7 +10,7 @@ import { lookOf } from './cast';
 import { faceHeight } from './figure';
 
 /**
- * Draws the character whose name is in `look` or in the path. The name "1" means any man, and "2" any woman.
+ * Draws the character who is named in `look`, or otherwise in the picture's path. "1" is any man, and "2" any woman.
  * Soulmates and famous talents are men unless a data table says otherwise.
  */
 function draw(pen: Pen, job: Job) {
@@ -43,7 +43,7 @@ function head(pen: Pen, job: Job) {
   );
 }
 
-/** Returns a painter that shows a character from the top of the head down to the height `to` above the feet. */
+/** Returns a painter that shows a standing character and cuts off everything lower than `to` above the feet. */
 const standing =
   (to: number): Painter =>
   (pen, job) => {

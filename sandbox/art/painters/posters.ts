@@ -57,7 +57,7 @@ const suitOf = (id: number) => (pen: Pen) => {
   );
 };
 
-/** People, pets or a vehicle, for posters of features that no single thing can show. */
+/** Drawings of people, pets or a vehicle for posters, by the name that `look` contains. */
 const shows: Readonly<Record<string, (pen: Pen, job: Job) => void>> = {
   companions: (pen, job) => group(pen, job, [companionFigure('soulmate3'), companionFigure('soulmate1')]),
   fighters: (pen, job) =>

@@ -42,7 +42,7 @@ function blot(pen: Pen, x: number, y: number, size: number, color: string, chanc
   });
 }
 
-/** Draws a stained frame around a portrait, with the inkstone or the wine that was spilt. */
+/** Draws the frame of a portrait after a prank: stained, with the inkstone or wine cup that was emptied over it. */
 function prankFrame(pen: Pen, { width, height, look }: Job) {
   const { color, light, source } = messes[look] ?? messes.ink1;
   const chance = chanceOf(look);

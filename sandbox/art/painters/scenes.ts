@@ -249,7 +249,7 @@ function willow(pen: Pen, x: number, y: number, size: number, chance: Chance, co
 
 type Sun = readonly [x: number, y: number, radius: number];
 
-/** Draws a river town under a red sun. The sun's position is relative to the middle part of the picture, 750 wide. */
+/** Draws a river town under a red sun. `sunX` counts from the left edge of the picture's middle part, 750 wide. */
 function harbour(pen: Pen, width: number, height: number, chance: Chance, [sunX, sunY, radius]: Sun) {
   const left = (width - 750) / 2;
   whole(pen, width, height, ['#f6d9ad', '#fbe9cb', '#f9dfc0', '#e7b996', '#b9806c']);
@@ -318,7 +318,7 @@ const streetTile =
     });
   };
 
-/** Draws the city's main street in the evening. The city screen places the buildings that open features on it. */
+/** Draws the city's main street in the evening, without the buildings: the city screen adds them. */
 function avenue(pen: Pen, width: number, height: number, chance: Chance) {
   whole(pen, width, height, ['#f2b98c', '#fbdcb0', '#f9e8c8', '#ead2ab']);
   sun(pen, width * 0.56, height * 0.2, 66, ['#ffe9b0', '#f59a5c']);
@@ -994,8 +994,8 @@ function carpet(pen: Pen, width: number, floor: number, height: number) {
 const byChance = ['river', 'city', 'garden', 'night', 'room', 'harbour'];
 
 /**
- * Draws the background whose name is `look`. Its edges are cut off if the picture has other proportions.
- * Only the background "cover" is drawn wider instead.
+ * Draws the background whose name is `look`. If the picture has other proportions, the background's edges are cut off.
+ * The background "cover" is drawn wider, so that wide pictures show all of it.
  */
 function scene(pen: Pen, { width, height, look, chance }: Job) {
   const fullHeight = 1624;

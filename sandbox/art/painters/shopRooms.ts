@@ -359,7 +359,7 @@ export const shopRooms = {
     garden(pen, width, height, chance);
   },
 
-  /** Cover for a locked part of the shop's floor. The part is 720 long and wide, with its far corner at 720, 40. */
+  /** Cover for a locked part of the shop's floor: dark stripes with a rope around them. */
   closedArea(pen: Pen) {
     const corner = (u: number, v: number): [number, number] => [720 + u - v, 40 + (u + v) / 2];
     const outline = [corner(6, 6), corner(714, 6), corner(714, 714), corner(6, 714)];

@@ -78,7 +78,7 @@ const shown: Readonly<Record<string, readonly [Ware, Ware]>> = {
   workshop: [[cards.pattern], [trade.spool, red]],
   farm: [[kitchen.greens], [trade.sprout]],
   manor: [[trade.chair], [lamps.vase, blue]],
-  // All other houses, in this city and in others.
+  // Houses that open no feature, and the buildings in the cities of the guild war.
   货栈: [[street.parcel], [wares.logs]],
   码头: [[street.boat], [kitchen.fish]],
   钱庄: [[treasure.silver], [study.abacus]],
@@ -106,7 +106,7 @@ const shown: Readonly<Record<string, readonly [Ware, Ware]>> = {
   香料行: [[kitchen.spice], [lamps.incense]],
 };
 
-/** Draws the two things beside the door of a house, at the distance `apart` from its middle. Some houses have none. */
+/** Draws the two things beside a house's door, each `apart` from its middle. Some houses have no such things. */
 export function showWares(pen: Pen, name: string, apart: number, scale: number) {
   for (const [index, [draw, dye = red]] of (shown[name] ?? []).entries())
     aside(pen, () => {

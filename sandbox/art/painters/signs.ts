@@ -1,4 +1,4 @@
-/** Draws items and the backgrounds that show their quality, currencies, badges on buttons, and signs such as a lock. */
+/** Draws items, backgrounds that show an item's quality, currencies, badges on buttons, and signs such as a lock. */
 import { blossom, curl, lantern, meander } from '../brush/ornaments';
 import { amber, type Dye, dyes, gold, indigo, jade, lacquer, paper, peach, plum, qualities } from '../brush/palette';
 import {
@@ -148,7 +148,7 @@ function glow(pen: Pen, { width, height, look }: Job) {
   fill(pen, round(pen, x, y, reach, ['#fff6d0ee', '#ffe08a88', '#ffcf5c2e', '#ffcf5c00']));
 }
 
-// ---- backgrounds in the colour of the quality
+// ---- backgrounds whose colour shows an item's quality
 
 function cell(pen: Pen, { width, height, look }: Job) {
   const { deep, base, light } = qualities[Number(look)] ?? qualities[0];
@@ -175,7 +175,7 @@ function cell(pen: Pen, { width, height, look }: Job) {
   });
 }
 
-/** Draws the background of a name, with a line in the colour of the quality. */
+/** Draws the background of a talent's name, with a line in the colour of the talent's quality. */
 function plate(pen: Pen, { width, height, look }: Job) {
   const { deep, base } = qualities[Number(look)] ?? qualities[0];
   box(pen, 1, 1, width - 2, height - 2, [0, 0, 8, 8]);

@@ -32,12 +32,12 @@ export class Light {
   left = ({ light, base }: Dye) => [light, base];
   right = ({ base, deep }: Dye) => [base, deep];
 
-  /** Colours of the side towards which `t` runs: the lower left side, unless the drawing is mirrored. */
+  /** Colours of the lower left side, which is the lower right side in a mirrored drawing. */
   t(dye: Dye) {
     return this.mirrored ? this.right(dye) : this.left(dye);
   }
 
-  /** Colours of the side towards which `s` runs: the lower right side, unless the drawing is mirrored. */
+  /** Colours of the lower right side, which is the lower left side in a mirrored drawing. */
   s(dye: Dye) {
     return this.mirrored ? this.left(dye) : this.right(dye);
   }

@@ -39,7 +39,7 @@ function starMap(pen: Pen, { width, height, look, chance }: Job) {
   stroke(pen, gold.light, 2.4);
 }
 
-/** Draws a medallion. `look` is an index in `tones`, and a character or the number of a zodiac animal, as in "2:5". */
+/** Draws a medallion. `look` is an index in `tones`, then a zodiac animal, as in "2:5", or a character, as in "1:唐". */
 function medallion(pen: Pen, { width, height, look }: Job) {
   const [tone, sign] = look.split(':');
   const [deep, light] = tones[Number(tone) % tones.length];

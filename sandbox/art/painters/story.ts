@@ -7,7 +7,7 @@ interface Page {
   lines: readonly string[];
 }
 
-/** The texts have no punctuation, because the brush font doesn't contain any. */
+/** Backgrounds and texts of the opening story. There is no punctuation, because the brush font has none. */
 const pages: Record<string, Page> = {
   '1': { place: 'harbour', lines: ['春江水暖', '四方的货船又靠了岸'] },
   '3': { place: 'night', lines: ['长街灯火如昼', '唯独你家的老铺  熄了灯'] },

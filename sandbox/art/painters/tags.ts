@@ -3,7 +3,7 @@ import { blossom, leaf } from '../brush/ornaments';
 import { jade } from '../brush/palette';
 import { box, down, faded, fill, type Painter, type Pen, stroke, svg } from '../brush/pen';
 
-/** Colours for the styles and the labels of garments, by their numbers. */
+/** Colours of the tags for a garment's styles and labels, in the order of their numbers. */
 const colors: Record<string, readonly string[]> = {
   style: ['#e3bb62', '#74c69b', '#ef927d', '#dd82b6', '#a790e1', '#6ca8db'],
   label: ['#e3bb62', '#74c69b', '#ef927d', '#dd82b6', '#a790e1', '#9eaeff'],
@@ -24,7 +24,7 @@ function dressTag(pen: Pen, { width, height, look }: Parameters<Painter>[1]) {
   }
 }
 
-/** Draws a young magnolia on a rock in the water. The result screen adds flowers that open at the ends of its twigs. */
+/** Draws a young magnolia on a rock in the water. The result screen of outfit contests adds flowers to its twigs. */
 function branch(pen: Pen, { width, height }: Parameters<Painter>[1]) {
   pen.scale(width / 300, height / 600);
   pen.lineCap = pen.lineJoin = 'round';

@@ -108,7 +108,7 @@ function famePlate(pen: Pen, { width, height, look }: Job) {
   body(pen, down(pen, 0, height, [light, base, deep]), gold.deep, 1.6);
 }
 
-/** Draws the emblem of a fame level. Each level has one ray more than the level below. */
+/** Draws the emblem of a fame level in the star tower. Each level adds one ray. */
 function fameMark(pen: Pen, { width, height, look }: Job) {
   const level = Number.parseInt(look, 10) || 1;
   const dye = qualities[1 + ((level - 1) % 6)];

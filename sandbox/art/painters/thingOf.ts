@@ -1,6 +1,6 @@
 /**
- * Finds the drawing of a thing, such as a cup of tea, by the name of the thing or of an item.
- * Each file in `things/` exports the drawings as `things`. Its `words` are regular expressions for names of items.
+ * Finds the drawing for a picture by the name of a thing, such as "lantern", or by an item's Chinese name.
+ * Each file in `things/` exports its drawings as `things`, and regular expressions for the names of items as `words`.
  */
 import { readdirSync } from 'node:fs';
 import { fileURLToPath } from 'node:url';
@@ -34,18 +34,18 @@ export const thingsOf = ({ look, path }: { look: string; path: string }): Entry[
   look.split('+').map((part) => thingOf({ look: part, path }));
 
 /**
- * Returns the thing whose name or words match `look`.
- * If nothing matches, the path decides, so that the same picture always shows the same thing.
+ * Returns the thing named `look`, or the one whose regular expression fits `look` best.
+ * If none fits, chooses one by the hash of the picture's path, so that the picture always shows the same thing.
  */
 export function thingOf({ look, path }: { look: string; path: string }): Entry {
   const called = entries.find(({ name }) => name === look);
   if (called) return called;
   const spoken = best(entries, ({ words }) => (words ? weigh(words, look) : 0));
-  // Chooses the thing with the highest hash. A new thing then changes only the few pictures for which it wins.
+  // Takes the thing with the highest hash, so that a thing added later changes only a few pictures.
   return spoken ?? best(entries, ({ name }) => hashOf(`${path} ${name}`) + 1)!;
 }
 
-/** Rates how well the words match a name. A match near the end of the name counts more, because a silk fan is a fan. */
+/** Rates how well `words` matches a name. A match near the end counts more, because a silk fan is a fan. */
 function weigh(words: RegExp, name: string): number {
   const found = [...name.matchAll(new RegExp(words, `g${words.flags}`))].at(-1);
   return found ? (found.index + found[0].length) * 100 + found[0].length : 0;
