@@ -29,7 +29,7 @@ async function painted(path: string): Promise<number> {
 }
 
 describe('placeholder pictures', () => {
-  it('show something for every path that the catalogue and features list', async () => {
+  it('are never empty for paths in the catalogue or in a feature', async () => {
     const bare: string[] = [];
     for (const path of Object.keys({ ...catalogue, ...named })) if (!(await painted(path))) bare.push(path);
     expect(bare).toEqual([]);
@@ -47,7 +47,7 @@ describe('placeholder pictures', () => {
     expect(await painted(path)).toBeGreaterThan(0);
   });
 
-  it('look the same each time, but differ between two items', async () => {
+  it('look the same each time they are drawn, but different for each item', async () => {
     const paths = ['a', 'a', 'b'].map((name) => `ui/item/${name}.png`);
     const [one, again, other] = (await Promise.all(paths.map((path) => paint(path)))).map((canvas) =>
       canvas.toDataURL(),
@@ -56,7 +56,7 @@ describe('placeholder pictures', () => {
     expect(other).not.toBe(one);
   });
 
-  it('never use the drawing of another picture that has the same file name', async () => {
+  it('never use the code that draws another picture with the same file name', async () => {
     const described = { ...catalogue, ...named };
     const paths = [...Object.keys(described), ...gather(readScenes('scenes'), 'src').paths];
     const painted: Record<string, string[]> = {};
@@ -65,12 +65,13 @@ describe('placeholder pictures', () => {
       const file = `own/${own}.ts`;
       if ((await takeOwn(own))?.draw) painted[file] = [...(painted[file] ?? []), path];
     }
-    // Pictures without an entry of their own may share a drawing: for example, a pet and the item that gives it.
+    // Only pictures outside the catalogue and the features may share a drawing: for example, a pet and the item that
+    // gives it.
     const mistaken = Object.entries(painted).filter(([, paths]) => paths[1] && paths.some((path) => described[path]));
     expect(Object.fromEntries(mistaken)).toEqual({});
   });
 
-  it('depend only on the source files that draw them', () => {
+  it('list exactly the source files that draw them', () => {
     const sources = (path: string) => originOf(path).sources.map((file) => file.replace(/^.*\//, ''));
     expect(sources('ui/item/铜钱.png')).toEqual(['signs.ts', 'treasure.ts']);
     expect(sources('ui/item/银票.png')).toEqual(['signs.ts', 'treasure.ts']);
@@ -93,7 +94,7 @@ it('shows a different icon for each feature on the city screen', () => {
   expect({ shared, unknown, bare }).toEqual({ shared: [], unknown: [], bare: [] });
 });
 
-it('draws skills and items by their names, and none at random', () => {
+it('chooses the pictures of skills and items by their names, never at random', () => {
   const { ItemRef, SkillConfigRef, PetSkillRef, TempleSkillRef, TalentAureoleRef } = tables as unknown as Record<
     string,
     { name: string; icon: string }[]
@@ -105,12 +106,12 @@ it('draws skills and items by their names, and none at random', () => {
   };
   const skills = [SkillConfigRef, TempleSkillRef, TalentAureoleRef].flat().flatMap((row) => byLot(row, 'ui/skill'));
   const petSkills = PetSkillRef.flatMap((row) => byLot(row, 'icon/petSkill'));
-  // Portraits, frames and titles have their pictures elsewhere.
+  // Leaves out portraits, frames and titles, because their pictures are in other folders.
   const items = ItemRef.filter(({ icon }) => /^[1-3]\d{5}$/.test(icon)).flatMap((row) => byLot(row, 'ui/item'));
   expect([...new Set([...skills, ...petSkills, ...items])]).toEqual([]);
 });
 
-it('shows a different large thing on each icon in the menu of offers', () => {
+it('shows a different main object on each icon in the menu of special offers', () => {
   const offers = FunctionOpenRef.filter(({ type, icon, parentId }) => type && icon && parentId === eFnId.SuperOneyuan);
   const large = offers.map(({ refId }) => iconsOfFunctions[eFnId[refId]].split('+')[0]);
   expect(large.filter((thing, index) => large.indexOf(thing) !== index)).toEqual([]);
@@ -141,7 +142,7 @@ it('bitmap fonts contain the letters of texts that are shown beside numbers', ()
   expect([...captions.join('')].filter((letter) => !font.includes(`id=${letter.codePointAt(0)} `))).toEqual([]);
 });
 
-it('the effects for a new talent have animations for each quality', () => {
+it('the effects for a new talent (staff member) have an animation for each quality of talents', () => {
   const motions = (name: string) =>
     skeletonOf(`effect/talentGet/${name}.sk`).skeleton.armature[0].animation?.map((motion) => motion.name);
   for (const quality of Object.values(TalentOrderCharacter)) {

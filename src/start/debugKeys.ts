@@ -1,4 +1,4 @@
-/** Keys for engineers. They show the display tree, badges, frame rate, memory and the test console. */
+/** Keyboard shortcuts for engineers, for example to show the frame rate, the memory or the test console. */
 import { KeyboardUtils } from '../core/util/KeyboardUtils';
 import { clock, Label, type Node, stage, timer } from '../engine';
 import { RPMgr } from '../framework/RPMgr';

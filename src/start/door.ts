@@ -73,7 +73,7 @@ const client = {
   },
 };
 
-/** Milliseconds to wait until a control can be tapped. */
+/** Maximum number of milliseconds to wait until a control can be tapped. */
 const PATIENCE = 30_000;
 
 async function reachable(name: string, place?: Place): Promise<Found> {

@@ -21,8 +21,8 @@ export async function readAtlases(): Promise<object | null> {
 }
 
 /**
- * Lets the loader request the lists again if a file is missing, at most once a minute. A new version of the game may
- * have removed files while the player is in the game.
+ * Lets the loader request the lists of files and atlases again if a file is missing, at most once a minute. A new
+ * version of the game may have removed files while the player is in the game.
  */
 export function followVersions() {
   let next = 0;

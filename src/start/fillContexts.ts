@@ -18,9 +18,12 @@ import { netContext } from '../runtime/net/netContext';
 import { SdkPlatform } from '../sdk/SdkPlatform';
 
 const account = () => AccountManager.ins().getAccountInfo();
-/** Last id that was given to a screen that isn't open. These ids are negative; open screens have positive ids. */
+/** Last id that was returned for a closed screen. Closed screens get negative ids; open screens have positive ones. */
 let spareIds = 0;
-/** Milliseconds after a tap. The client assumes that the player waits for all requests that are sent in this time. */
+/**
+ * If a request is sent within this many milliseconds after a tap, the client assumes that the player waits for the
+ * reply.
+ */
 const PATIENCE = 2000;
 let tappedAt = 0;
 

@@ -5,7 +5,7 @@ import { type Modules, takeClasses } from './takeClasses';
 
 let loading: Promise<void> | null = null;
 
-/** Classes of all features in the mini-game. Its second script package fills this. */
+/** Classes of all features. Only filled in the mini-game, by its second script package. */
 export const featurePackage: { featureClasses: Modules } = { featureClasses: {} };
 
 /** Resolves when all features are loaded and registered. If this fails, the next call tries again. */

@@ -46,10 +46,13 @@ function fill(fields: Fields, name: string) {
   else fields[name] ??= anything;
 }
 
-/** Returns true if a field already has content. Fields with constant data always have some, and must keep it. */
+/**
+ * Returns true if a field already has content. The test doesn't change such fields, because they may contain constant
+ * data.
+ */
 const isFull = (value: any) => !!(value?.size ?? value?.count ?? (value && Object.keys(value).length));
 
-it("clears the player's data in all proxies", async () => {
+it("clears the player's data in all proxies at logout", async () => {
   const { player } = await game({ open: 'MainCityView' });
   const proxies = [...AppFacade.it.model.proxyMap.values()] as (BaseProxy & Fields)[];
   for (const proxy of proxies) for (const name of Object.keys(proxy)) if (!isFull(proxy[name])) fill(proxy, name);

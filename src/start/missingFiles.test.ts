@@ -1,4 +1,4 @@
-/** Tests that the game goes on without effects if the game server can be reached, but the file server can't. */
+/** Tests that the game continues if only the file server fails. Animated effects are missing then. */
 import { create } from '@bufbuild/protobuf';
 import { afterEach, expect, it } from 'vitest';
 import { clock, loader, timer } from '../engine';
@@ -20,7 +20,9 @@ const lost = () => Promise.reject(new LineError());
 const silence: Answer = () => new Promise((_, reject) => timer.once(20_000, {}, () => reject(new LineError())));
 const refusal: Answer = (url) => (/\.(ani|atlas|sk)$/.test(url) ? lost() : undefined);
 
-/** Makes files fail from now on, as `how` decides. The list of files still contains them. */
+/**
+ * Makes requests for files fail. The function `how` decides for each file. The list of files still contains them all.
+ */
 function breakFiles(how: Answer) {
   trouble = how;
   const { fetchFile } = loader;

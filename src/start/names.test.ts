@@ -35,7 +35,7 @@ describe('all methods that are called by name exist', () => {
     expect(standing.filter(([name, operation]) => !has(ownerOf(name, operation), operation))).toEqual([]);
   });
 
-  it('in badge controllers, each of which is used', () => {
+  it('in badge controllers, and every badge controller is used', () => {
     const routes = [...layRoutes().values()].flat().map((route) => route.split('.') as [string, string]);
     const calls = [...routes, ...pairs(/'(\w+)\.(\w+)'/g)].filter(([name]) => badgeControllers.has(name));
     expect(calls).toContainEqual(['RPCommonCtrl', 'checkRPToggle']);
@@ -58,7 +58,7 @@ const proxy = (name: string) =>
     static override readonly NAME = name;
   };
 
-describe('the game reports an error about names and continues', () => {
+describe('the game continues, but reports', () => {
   afterEach(() => vi.unstubAllGlobals());
 
   it.each<[fault: string, run: () => unknown, report: string]>([

@@ -19,7 +19,8 @@ import { game } from '../testing/game';
  */
 const OFTEN = 7_654_321;
 /**
- * Some proxies store how much of a limit is left. This is then close to `-OFTEN`, so the test accepts this difference.
+ * Numbers this close to `OFTEN` or `-OFTEN` are treated as old. If a proxy stores how much of a limit is left, its
+ * number is close to `-OFTEN`.
  */
 const NEAR = 1000;
 

@@ -35,7 +35,7 @@ const offered = [
   'postViewAssetsLoaded',
   'SEND_BE_NET_BIND_CODE_CMD',
   'SEND_BE_NET_REWARD_CMD',
-  // The client sends this one only as an event, but the main city also handles it as a notification.
+  // The client sends this name only as an event, but the main city also waits for a notification with this name.
   'MAIN_CITY_CHANGE_TAB',
 ];
 
@@ -92,13 +92,15 @@ function read(source: string) {
  * Returns true if a call may send the notification that it gets as an argument, directly or through a helper or timer.
  */
 function mayTell(call: string, isQuoted: boolean) {
-  // Names in quotes mostly have other purposes, such as the notifications that badges follow.
+  // Many quoted names aren't sent: for example, some say which notifications update a badge. Only these calls send
+  // them.
   if (isQuoted) return /\.(event|eventAll|sendNotification)$/.test(call);
   return !/^(if|switch)$|(^|\.)(on|off|send|bindCode|includes|onAny|drawsAt)$/.test(call);
 }
 
 /**
- * Returns true if the name is stored in a variable or an object, which may send it later. Startup requests don't count.
+ * Returns true if the name of a notification is stored in a variable or an object, so that it may be sent later. Ignores
+ * startup requests.
  */
 const isKept = (before: string) => /= '?$|\? $| : $|(?<!cmdCode): $/.test(before);
 

@@ -71,9 +71,9 @@ async function openAll() {
   }
 }
 
-it('leaves no more in memory after opening all screens a third time than after the second time', async () => {
+it("doesn't hold more in memory each time all screens are opened and closed", async () => {
   clock.hold();
-  // Without a platform, this would fail and offer another attempt in the middle of the test.
+  // Skips the start of the platform's SDK. Without a platform, it would fail and offer another attempt during the test.
   vi.spyOn(GameProcedure, 'sdkInit').mockReturnValue();
   vi.spyOn(loader, 'atlasOf').mockImplementation(atlasOf);
   loader.fetchFile = serveFiles(atlases);

@@ -130,7 +130,7 @@ describe('proxies', () => {
       }
     };
 
-  it('keep their fixed order, also at midnight, no matter when they are registered', async () => {
+  it('are updated in a fixed order at midnight, no matter when they were registered', async () => {
     const hours: string[] = [];
     takeClasses({
       '../login/a.ts': { NoticeProxy: proxy('NoticeProxy', hours), LoginProxy: proxy('LoginProxy', hours) },
@@ -200,7 +200,7 @@ it.each([
   expect(exit).toHaveBeenCalledTimes(dialogs);
 });
 
-it('finds the names of the servers in the server list, and of no others', () => {
+it('returns names only for servers that are in the server list', () => {
   fillContexts();
   AccountManager.ins().setServerList([{ id: 7, name: '临江城' } as ServerEntry]);
   expect([netContext.serverName(7), netContext.serverName(8)]).toEqual(['临江城', undefined]);

@@ -19,8 +19,8 @@ export type Modules = Record<string, Record<string, unknown>>;
 const named = new WeakMap<Modules, Map<string, AnyClass>>();
 
 /**
- * Makes classes available by name. Layouts find them by file path. The names come from the exports, because builds
- * shorten `class.name`.
+ * Registers classes by name, and by file path for layouts. The names come from the exports, because builds shorten
+ * `class.name`.
  */
 export function nameClasses(modules: Modules): Map<string, AnyClass> {
   const known = named.get(modules);

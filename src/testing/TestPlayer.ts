@@ -31,7 +31,7 @@ const AT_ONCE = 100;
 const PACE = 400;
 /** Milliseconds between the two taps of a double tap. */
 const DOUBLE_TAP = 250;
-/** Milliseconds after which all screens are open that open by themselves. */
+/** Milliseconds to wait for screens that open by themselves. */
 const CALM = 1500;
 
 const SERVER = { id: 1, name: '长安', address: 'localhost', port: 1, state: EServerState.Good, priority: 0 };
@@ -187,7 +187,7 @@ export class TestPlayer {
   /** Lets time pass, frame by frame. Resolves when the server has answered all requests. */
   async wait(ms: number) {
     await settled();
-    // If the time is long, each frame takes longer.
+    // Uses longer frames if the time is long, so that there are at most `MOST_FRAMES`.
     const frame = Math.max(FRAME, Math.ceil(ms / MOST_FRAMES));
     for (let rest = ms; rest > 0; rest -= frame) {
       clock.move(Math.min(rest, frame));

@@ -37,7 +37,7 @@ import './layouts';
 export interface GameOptions {
   /** Name of the screen that opens after the login. */
   open?: string;
-  /** Arguments for that screen. */
+  /** Arguments for the screen in `open`. */
   args?: unknown;
   /** Account that logs in. If the server doesn't know it, a new player is created. */
   account?: string;
@@ -68,7 +68,7 @@ export async function game({ open, args, account = 'tester', player: start, tabl
   const server = known ?? new GameServer({ now: () => clock.now() });
   timer.frameLoop(1, GameServer, keepTime, [server]);
   Socket.open = () => server.connect();
-  // Players who aren't new have already claimed their welcome gifts.
+  // Creates a player with the given level and items, who isn't new and has already claimed the welcome gifts.
   if (start) welcomed(server, outfit(server, account, start));
   fillContexts();
   GameConfig.parseConfig(channelDocument('sandbox'));

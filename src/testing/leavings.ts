@@ -1,6 +1,6 @@
 /**
- * Returns a function that tells which rewards of a timed activity players left unclaimed when it ended. The mail about
- * them can also contain rewards of other activities.
+ * Records which rewards players haven't claimed when a timed activity ends, and returns a function that lists them.
+ * Tests can't read these rewards from the mail to the players, because it can also contain rewards of other activities.
  */
 import { vi } from 'vitest';
 import { joined } from '../../sandbox/game/allFeatures';
