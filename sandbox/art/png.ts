@@ -1,4 +1,4 @@
-/** Writes PNG files with premultiplied alpha. A canvas would lose colours when it does this. */
+/** Writes PNG files with premultiplied alpha. A canvas can't write them without losing colours. */
 import { deflateSync } from 'node:zlib';
 import type { Canvas } from '@napi-rs/canvas';
 

@@ -125,7 +125,7 @@ function garmentPart(id: string, image: string): SkeletonFiles {
   });
 }
 
-/** Returns a character from head to foot. `size` makes characters on maps smaller; they also walk. */
+/** Returns a character from head to foot who can stand and walk. `size` is below 1 for small characters on maps. */
 function wholeFigure({ behind, robe, face, asleep, before }: Parts, image: string, size = 1): SkeletonFiles {
   const pictures: Picture[] = [
     { name: 'hair_back', frame: [-126, -1024, 252, 430], draw: behind },
@@ -540,7 +540,7 @@ const sealAt = (words: string) => (pen: Pen) => {
   buttons.seal(pen, { path: words, width: 200, height: 200, look: words, chance: chanceOf(words) });
 };
 
-/** Petals that fly out once, around a title or a character. The animations that repeat are invisible. */
+/** Petals that fly out once, around a title or a character. The looping animations (`loopNames`) show nothing. */
 function flourish(path: string, image: string): SkeletonFiles {
   const out = flying(16, 240, 26, chanceOf(path), 'petal');
   const calm = out.slot.map(({ name }) => ({ name, colorFrame: [{ duration: 26, value: gone }] }));
@@ -562,9 +562,7 @@ const qualityGlows: readonly [color: string, quality: number][] = [
   ['hong', 5],
 ];
 
-/**
- * Glow around items of high quality. Animations ending in `_1` show a halo, those ending in `_2` sparks at its corners.
- */
+/** Glow around items of high quality. Animations ending in `_1` show a halo, and those ending in `_2` show sparks. */
 function qualityGlow(_: string, image: string): SkeletonFiles {
   const halo = ([color, quality]: (typeof qualityGlows)[number]): Picture => ({
     name: `${color}_1`,
@@ -784,7 +782,7 @@ const effects: readonly [path: RegExp, effect: Effect][] = [
   [/invest\/df/, weather('wind')],
   [/invest\/xy/, weather('rain')],
   [/invest\/xx/, weather('snow')],
-  // Talents on maps look the same as in their portraits.
+  // Talents (staff members) look the same on maps as in their portraits.
   [/qTalent|Player/, (path, image) => walker(stemOf(path).replace(/^qTalent(?=\d)/, ''), image)],
 ];
 

@@ -211,6 +211,6 @@ export async function soundFile(path: string): Promise<Buffer> {
 async function encode(samples: Float32Array, bitrate: 48 | 64): Promise<Buffer> {
   const encoder = await createMp3Encoder();
   encoder.configure({ sampleRate: rate, channels: 1, bitrate });
-  // Copies each part at once, because the encoder overwrites it in its next call.
+  // The encoder overwrites its buffer in the next call, so each part is copied first.
   return Buffer.concat([Buffer.from(encoder.encode([samples])), Buffer.from(encoder.finalize())]);
 }

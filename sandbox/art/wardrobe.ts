@@ -7,7 +7,7 @@ import { coats, type Draw, dresses, shawls, skirts, tops } from './painters/clot
 export interface Kind {
   /** One drawing for each cut (variant) of the type. */
   draws: readonly Draw[];
-  /** Area relative to the character's feet. It is the same for all cuts. */
+  /** Area that garments of this type cover, relative to the character's feet. */
   frame: Frame;
 }
 

@@ -47,7 +47,7 @@ describe('client loader', () => {
   });
 });
 
-it('makes a picture as large as the largest size that a layout gives it', () => {
+it('makes a picture in the largest size in which a layout shows it', () => {
   const shown = (skin: string, size: number) => ({ type: 'Image', props: { skin, width: size, height: size } });
   const [chest, coin] = ['ui/climbing/chest.png', 'ui/item/100001.png'];
   const scene = { type: 'Box', child: [shown(chest, 76), shown(chest, 140), shown(chest, 90), shown(coin, 44)] };
@@ -86,7 +86,7 @@ describe('resource requests', () => {
     expect((await ask('/res/ui/item/some.png', { 'If-None-Match': mark })).status).toBe(304);
   });
 
-  it("makes garments that only use slots of the player's character", async () => {
+  it("makes garments whose skeleton slots all exist in the player's character", async () => {
     const part = await (await ask('/res/dress/newClothes/40005/sk.txt')).json();
     const figure = await (await ask('/res/dress/newModelFemale/sk.txt')).json();
     const slots = (file: typeof part) => file.armature[0].slot.map((slot: { name: string }) => slot.name);

@@ -17,7 +17,7 @@ export interface AtlasPlan {
 
 /** Largest area of a picture in an atlas, in layout pixels. Larger pictures become files of their own. */
 const LARGE = 420 * 420;
-/** Largest area of an animation frame in an atlas. Frames may be larger, because they are always loaded together. */
+/** Largest area of an animation frame in an atlas. Frames may exceed `LARGE`, because they always load together. */
 const LARGE_FRAME = 640 * 480;
 const isFrame = (path: string) => /^effect\/(?!skeleton\/).+\/\d+\.png$/.test(path);
 

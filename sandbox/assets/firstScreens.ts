@@ -8,9 +8,7 @@ import { firstScenes, readScenes, type Scenes } from './scenes';
 
 const root = fileURLToPath(new URL('../../', import.meta.url));
 
-/**
- * Folders with the code that runs up to the login. The notices in `sandbox/backend` are shown before the login, too.
- */
+/** Folders with the code that runs up to the login, and with the notices that players read before it. */
 const places = [
   'src/framework',
   'src/runtime',

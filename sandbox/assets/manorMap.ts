@@ -2,12 +2,12 @@
 import { GROUND, garden, isIn, paved, pond, ROOM, rooms, STEP } from '../../src/model/manor/manorPlan';
 
 const [CLOSED, COVERED, FREE] = [3, 1, 2];
-/** A wall covers characters who are less than this many cells behind it. */
+/** Walls hide characters who are less than this many cells behind them. */
 const HIDDEN = 4.5;
 
 export const manorSize = { cells: GROUND, tile: { width: 2 * STEP.x, height: 2 * STEP.y } };
 
-/** Returns true if a wall covers this cell. Walls hide the cells behind them, seen from the manor's lower corner. */
+/** Returns true if a wall hides characters in this cell, seen from the manor's lower corner. */
 function isHidden(u: number, v: number) {
   return rooms.some((room) => {
     if (room.isTerrace) return false;

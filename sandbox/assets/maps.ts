@@ -25,7 +25,7 @@ const footprints: Record<Form, Footprint> = {
   plant: [-40, 40, 40],
   screen: [-26, 26, 104],
 };
-/** Furniture covers characters who are at most this far behind it. */
+/** Furniture hides characters who are at most this far behind it. */
 const BEHIND = 50;
 
 function isAt({ form, wall, x, y }: Place, u: number, v: number, more = 0) {

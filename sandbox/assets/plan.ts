@@ -23,7 +23,7 @@ export interface PlannedFile {
 export interface Plan {
   /** Public file name for each path that the client asks for. The name changes when the content does. */
   names: Record<string, string>;
-  /** Files by public name. */
+  /** Each file's recipe and place in the cache, by its name in `names`. */
   files: Record<string, PlannedFile>;
 }
 
@@ -80,9 +80,7 @@ const SHARED = 'ui/common';
 /** Large backgrounds and buildings. They aren't packed into an atlas, because a screen shows only a few of them. */
 const SCENERY = /^(ui\/bg|single\/industry)\//;
 
-/**
- * Puts small pictures into the atlas of their folder. Large pictures, and those that data rows name, stay single files.
- */
+/** Puts small pictures into the atlas of their folder. Large pictures and those from data tables stay single files. */
 function arrange({ paths, sizes, rows, first }: Wanted) {
   const atlases = new Map<string, AtlasPlan>();
   const single: Pick<Recipe, 'path' | 'size' | 'scale'>[] = [];

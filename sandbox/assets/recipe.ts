@@ -37,7 +37,7 @@ export function placeOf({ key, path }: Recipe, file: string): string {
   return key + file.slice(stemOf(path).length);
 }
 
-/** Returns the ending of a file's public name. Most pictures whose path ends in ".png" are WebP files. */
+/** Returns the ending of the name under which a file is served. For most ".png" paths, this is ".webp". */
 export function endingOf(path: string): string {
   const file = fileOf(path);
   if (file) return extensionOf(path, readFileSync(file));

@@ -27,7 +27,7 @@ let last: Planned | undefined;
 let coming: { stamp: string; plan: Promise<Plan> } | undefined;
 /** Unfinished work on files, by the key of the file's recipe. */
 const underWay = new Map<string, Promise<unknown>>();
-/** Files that were requested although the plan doesn't list them: their names in the cache, by path. */
+/** Files that were requested but aren't in the list of all resources: their names in the cache, by path. */
 const unplanned = new Map<string, Promise<string | undefined>>();
 
 /** Returns the list of all resources. Makes a new list if source files have changed. */
@@ -73,8 +73,8 @@ export async function readResource(name: string): Promise<Buffer | undefined> {
 }
 
 /**
- * Returns the paths that a public name may stand for. Open web pages still use the names from before the last change,
- * and mini-games load large pictures from "wx/".
+ * Returns the paths that a public name may stand for. Web pages that are still open load files by older names, and
+ * mini-games load large pictures from "wx/".
  */
 function pathsOf(name: string): string[] {
   const path = name.replace(/(@[\d.]+x)?\.[0-9a-f]{6}(?=\.\w+$)/, '');

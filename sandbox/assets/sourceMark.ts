@@ -4,7 +4,7 @@ import { dirname, join } from 'node:path';
 import { hash } from './stamps';
 
 /**
- * Files that only choose what a picture shows. The hash ignores them, because the picture's key contains the choice.
+ * Files that choose the drawing for a picture. The hash ignores them, because the picture's key contains the result.
  */
 const choosers = /\/art\/(catalogue|kinds|named|names|fonts)\.ts$/;
 

@@ -23,13 +23,13 @@ export interface Wanted {
   paths: Set<string>;
   /** Largest size in which layouts show a picture, by path. Pictures without an entry have their normal size. */
   sizes: Map<string, Size>;
-  /** Pictures that data rows name. They aren't put into an atlas, because a screen shows only a few of thousands. */
+  /** Pictures from data tables, such as item icons. They get no atlas, because a screen shows only a few of them. */
   rows: Set<string>;
   /** Paths of files that are needed up to the login. */
   first: Set<string>;
 }
 
-/** Columns of data tables that name pictures. */
+/** Columns of data tables that contain names of pictures. */
 const byTable: readonly Column[] = [
   ['ItemRef', 'icon', 'ui/item/*.png'],
   ['AvatarRef', 'icon', 'ui/personnel/head/*_head.png'],
@@ -122,7 +122,7 @@ const byCall: readonly [call: RegExp, paths: (name: string) => string[]][] = [
   ],
 ];
 
-/** Returns all resources that the code names, with their whole path or in one of the calls above. */
+/** Returns the paths of all resources that the code loads. Calls in `byCall` contain only a part of the path. */
 function namedInCode(folder: string): string[] {
   const found: string[] = [];
   for (const file of readdirSync(folder, { recursive: true, encoding: 'utf8' })) {

@@ -61,10 +61,7 @@ export class Accounts {
     return now - (this.logins.get(userName) ?? 0) < LOGIN_HOLDS;
   }
 
-  /**
-   * Returns true if the token fits the account. For accounts that log in with a password, any token is accepted,
-   * because they have none.
-   */
+  /** Returns true if the token fits the account. Accounts with a password have no token, so any token fits. */
   isToken(userName: string, token: string) {
     const known = this.tokens.get(userName);
     return !known || token === known;

@@ -38,7 +38,7 @@ export const roles: { of: (openId: string) => Role[]; byId: (playerId: number) =
 /** Clock of the game server. */
 export const city = { now: Date.now };
 
-/** Reports payments to the game server, and finds orders there. `sandbox/server.ts` connects both functions. */
+/** Reports payments to the game server, and finds orders there. `sandbox/server.ts` sets both functions. */
 export const cashier: { pay: Pay; orderOf: OrderOf } = { pay: () => false, orderOf: () => undefined };
 
 const backOffice = new BackOffice({

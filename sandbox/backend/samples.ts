@@ -102,7 +102,7 @@ const today: readonly (readonly [title: string, text: string])[] = [
   ['今夜收官', '丝路商榜与商会争锋都在今夜收官。有商会的掌柜，今晚花朝宴开席，莫要来迟。'],
 ];
 
-/** Other notices, by type (see `eNOTICE_TYPE`). */
+/** Notices that don't depend on the weekday, by type (see `eNOTICE_TYPE`). */
 const notices: Record<number, Notice[]> = {
   2: [
     {

@@ -42,7 +42,7 @@ export class Earner {
     private client: OtherPlayer,
   ) {}
 
-  /** IDs of earned items that never get into the bag, see `note`. */
+  /** IDs of earned items that never get into the bag, such as vehicles. `note` adds them. */
   private noted: number[] = [];
 
   static async join(server: GameServer, openId: string, items: Outfit['items'] = wealth) {
@@ -89,7 +89,7 @@ export class Earner {
     joined.goods[eITEM_TYPE.vehicle](this.server, this.player, refId, count);
   }
 
-  /** Notes that the player has earned an item that never gets into the bag, such as a vehicle. */
+  /** Records that the player has earned an item that never gets into the bag, such as a vehicle. */
   note(refId: number) {
     this.noted.push(refId);
   }

@@ -13,7 +13,7 @@ const behind = [
   [206, 168, 92, 2],
   [400, 160, 94, 2],
 ] as const;
-/** Clusters of blossoms in front of the trunk, with the same values as in `behind`. */
+/** Clusters of blossoms in front of the trunk: x, y, size, and an index in `shades`. */
 const before = [
   [92, 306, 68, 1],
   [512, 302, 70, 1],
@@ -99,7 +99,7 @@ function knoll(pen: Pen, chance: Chance) {
   }
 }
 
-/** Threads on which wishes and jade rings hang: x, y and length. */
+/** Threads on which strips of paper and jade rings hang: x, y and length. */
 const threads = [
   [76, 346, 36],
   [122, 336, 82],

@@ -95,7 +95,7 @@ const rooms: Record<string, { dye: Dye; master: string; isMan: boolean; things: 
   },
 };
 
-/** Draws one step of the work. `look` is the kind of product and the index of the step, such as "1 0". */
+/** Draws one step of making a product. `look` is the kind of product and the index of the step, such as "1 0". */
 const scene: Painter = (pen, { width, height, look }) => {
   const [kind, index] = look.split(' ');
   const { dye, master, isMan, things } = rooms[kind];
