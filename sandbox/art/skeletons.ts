@@ -166,7 +166,7 @@ function townsperson(path: string, image: string): SkeletonFiles {
   return smallFigure(partsOf(lookOf(id, Number(/\d+/.exec(id)?.[0]) % 2 === 0)), image);
 }
 
-/** Returns a character in the manor: the player, or a soulmate, whose animations have numbers as names. */
+/** Returns a character in the manor: the player or a soulmate. The animations of soulmates have numbers as names. */
 function inManor(path: string, image: string): SkeletonFiles {
   const id = stemOf(path);
   const number = /^soulmate(\d)$/.exec(id)?.[1];

@@ -1,4 +1,4 @@
-/** Decides for each cell of the manor's ground whether characters can walk there, and whether a wall covers them. */
+/** Decides for each cell of the manor's ground whether characters can walk there, and whether a wall hides them. */
 import { GROUND, garden, isIn, paved, pond, ROOM, rooms, STEP } from '../../src/model/manor/manorPlan';
 
 const [CLOSED, COVERED, FREE] = [3, 1, 2];

@@ -1,4 +1,4 @@
-/** Makes the tile maps of the player's shops and the manor: where characters can walk, and what covers them. */
+/** Makes the tile maps of shops and the manor: where characters can walk, and where something hides them. */
 import type { BuildingRef } from '../../src/model/building/config/BuildingRefMgr';
 import { table } from '../tables';
 import { acrossRoom, DOOR, type Form, type Place, ROOM, rooms } from '../tables/support/rooms';

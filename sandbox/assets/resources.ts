@@ -94,7 +94,7 @@ export async function makeSure({ place, recipe }: PlannedFile): Promise<string> 
   return place;
 }
 
-/** Returns the paths that were requested although the plan doesn't list them. The built game lacks these files. */
+/** Returns the paths of requested files that aren't in the list of all resources. The built game lacks these files. */
 export const unplannedFiles = () => [...unplanned.keys()].sort();
 
 function makeUnplanned(path: string): Promise<string | undefined> {

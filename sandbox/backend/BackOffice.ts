@@ -202,8 +202,8 @@ export class BackOffice {
   }
 
   /**
-   * Logs a player in through a platform such as an app store. A key that the device keeps replaces the password. Most
-   * platforms return a token, which the login check asks for.
+   * Logs a player in through a platform such as an app store. The device sends a stored key in place of a password.
+   * Most platforms return a token, which the login check asks for.
    */
   private enterByChannel({ channel = '', key = '' }: Form, now: number) {
     if (!channel || !key) return refusal;

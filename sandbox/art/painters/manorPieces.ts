@@ -760,7 +760,7 @@ const hangings: Record<string, Draw> = {
 
 const twig = ({ pen }: Make, x: number, y: number, size: number) => styles.tang.motif(pen, x, y, size);
 
-/** Draws furniture or a part of the house. Names of walls end with the variant of the wall, as in "wall_zhu_high". */
+/** Draws a piece of furniture ("bed_zhu") or a part of the house. Walls also have a variant: "wall_zhu_high". */
 export function drawPiece(pen: Pen, look: string) {
   const [form, key, part = ''] = look.split('_');
   const make: Make = { ...(styles[key] ?? styles.mo), pen, key, light: new Light(false), chance: chanceOf(look) };

@@ -530,7 +530,7 @@ function observatoryFeast(pen: Pen, job: Job) {
   }
 }
 
-/** Directions and times of day from which the player chooses before reading the stars. */
+/** Pictures of the directions and times of day. The player chooses one of them before reading the stars. */
 const views: Readonly<
   Record<string, { sky: readonly string[]; sign: Thing; place: readonly [y: number, size: number] }>
 > = {

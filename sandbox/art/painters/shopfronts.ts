@@ -22,7 +22,7 @@ const [red, green, blue, violet, pink, amber] = dyes;
 
 type Ware = readonly [draw: Thing, dye?: Dye];
 
-/** Things at the left and the right of the door. The key is the text on the house's sign, or the name of a pavilion. */
+/** Things beside the door of each house, by the text on the house's sign or the name of the pavilion. */
 const shown: Readonly<Record<string, readonly [Ware, Ware]>> = {
   // The player's shops.
   香粉铺: [[finery.perfume, pink], [finery.mirror]],
