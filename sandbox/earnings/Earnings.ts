@@ -4,5 +4,8 @@ import type { Earner } from './Earner';
 
 /** Plays one feature of the game with the test player, who earns the feature's items. */
 export type Earning = (her: Earner) => Promise<unknown>;
-/** Export of each file in this folder: functions that play features, by the ID with which items link to the feature. */
+/**
+ * Functions that let the test player earn items, by source (`eGetWay`). Each file in this folder exports such an object
+ * as `earnings`.
+ */
 export type Earnings = Partial<Record<eGetWay, Earning>>;

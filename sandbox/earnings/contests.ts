@@ -21,7 +21,7 @@ export const earnings: Earnings = {
   },
 
   async [eGetWay.CollectWord](her) {
-    // Each finished task gives a word for the player's collection.
+    // In the word collection (集字纳福), players get a word for each finished task.
     for (const _ of words) her.server.count(her.player, 'task');
   },
 

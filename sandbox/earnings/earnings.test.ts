@@ -21,7 +21,7 @@ import type { Earning } from './Earnings';
 
 const NOON = Date.UTC(2026, 2, 5, 4);
 /**
- * The test player plays the sources twice, with this time between the two runs. In the second run, all gifts for new
+ * Time between two runs in which the test player earns items from the sources. In the second run, all gifts for new
  * players are claimed already, and the 30 days of the monthly sign-in end on a weekend.
  */
 const LATER = 58 * Day;
@@ -30,17 +30,20 @@ const items = table<ItemRef>('ItemRef');
 const placeNames = new Map(table<GetAwayRef>('GetAwayRef').map(({ id, name }) => [id, name]));
 const placeOf = (way: number) => `${placeNames.get(way)} (${way})`;
 /**
- * Returns the sources that an item links to, as `eGetWay` numbers. Drops the "_1" at the end of recommended sources.
+ * Returns the sources that an item links to, as `eGetWay` numbers. The text "5_1" (source 5, recommended) becomes 5.
  */
 const sourcesOf = ({ obtainMethod }: ItemRef) => obtainMethod.map((way) => Number.parseInt(String(way), 10));
 
-/** Functions that play the sources, by `eGetWay`. */
+/** Functions that let the test player earn items from a source, by the source's `eGetWay` number. */
 const places = new Map<number, Earning>();
-/** Items that each source gave in the first run. */
+/** Items that each source gave in the first run (see `LATER`). */
 const given = new Map<number, Set<number>>();
-/** Items that each source gave in the second run, when gifts for new players are over. */
+/** Items that each source gave in the second run, when the gifts for new players were claimed already. */
 const lasting = new Map<number, Set<number>>();
-/** Items with which players pay for something, by ID. The text says where the cost is defined. */
+/**
+ * Items with which players pay for something, by ID. The value tells where the cost is defined, such as a column of a
+ * data table.
+ */
 let asked: Map<number, string>;
 let server: GameServer;
 
@@ -60,8 +63,8 @@ beforeAll(async () => {
   for (const [way, earn] of places) given.set(way, await her.gainsOf(earn));
   asked = costs(items.filter(({ refId }) => server.sum(her.player, 'spend', refId)));
   await her.stayAway(NOON + LATER - server.now());
-  // To save time, plays a source again only if it hasn't given one of its items yet, or if players pay with one of its
-  // items and the second run hasn't earned that item yet.
+  // To save time, the second run skips a source that has already given all its items, unless players pay with one of
+  // them and this run hasn't earned it yet.
   for (const row of items) {
     for (const way of sourcesOf(row)) {
       const isFound = sourcesOf(row).some((one) => lasting.get(one)?.has(row.refId));
@@ -107,8 +110,8 @@ const CURRENCY = /item|resources/i;
 const NO_COSTS = ['ItemRef.price', 'VipLevelRef.priceShow'];
 
 /**
- * Returns all items that data tables name as costs, and those that the test player has spent, by ID. The text says
- * where the cost is defined.
+ * Returns the items with which players pay, by ID: those that data tables name as costs, and those that the test player
+ * has spent. The value tells where the cost is defined.
  */
 function costs(spent: readonly ItemRef[]) {
   const all = [tables, singleTables, ...Object.values(joined.activities).map((activity) => activity.tables)];
@@ -123,7 +126,7 @@ function costs(spent: readonly ItemRef[]) {
   return found;
 }
 
-it('still gives long-time players every item with which they pay, at a source to which the item links', () => {
+it('lets long-time players earn each item that they pay with from one of its linked sources', () => {
   const missing: Record<string, string> = {};
   for (const [refId, cost] of asked) {
     const row = items.find((item) => item.refId === refId);

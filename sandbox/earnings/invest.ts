@@ -13,7 +13,7 @@ const FIGHTS = 2;
 export const earnings: Earnings = {
   async [eGetWay.Invest](her) {
     await her.ask(CmdCode.GuildApply);
-    // Sets the clock ahead until teams can fight now and during the next `FIGHTS` hours.
+    // Sets the clock ahead to a time at which teams can fight, and still can `FIGHTS` hours later.
     while (
       phaseAt(her.server.now()) !== InvestState.fight ||
       phaseAt(her.server.now() + FIGHTS * Hour) !== InvestState.fight

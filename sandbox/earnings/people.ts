@@ -89,7 +89,7 @@ export const earnings: Earnings = {
     }
   },
 
-  // For each soulmate, the chapters are a separate source of items.
+  // Adds a source of items for each soulmate: the chapters about that soulmate.
   ...Object.fromEntries(Object.entries(clubOf).map(([soulmate, way]) => [way, clubbing(Number(soulmate))])),
 
   async [eGetWay.BigFour2](her) {

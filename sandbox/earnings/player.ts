@@ -1,6 +1,6 @@
 /**
- * Lets a test player make payments, watch advertisements, raise the merchant rank and show suits, to check which items
- * this gives.
+ * Lets a test player make payments, watch advertisements, reach better merchant ranks and put suits on show, to check
+ * which items players get for that.
  */
 import { Hour } from '../../src/core/defs/Constants';
 import { eGetWay } from '../../src/core/defs/eGetWay';

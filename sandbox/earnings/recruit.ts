@@ -8,7 +8,10 @@ import { CmdCode } from '../../src/runtime/net/CmdCode';
 import { WishTreeCostType } from '../../src/runtime/net/protocol/enums';
 import type { Earning, Earnings } from './Earnings';
 
-/** How often the test player draws ten prizes. This is enough to get prizes with a chance of one in a hundred. */
+/**
+ * Maximum number of ten-prize draws from each prize pool. This is enough to get prizes with a chance of one in a
+ * hundred.
+ */
 const TIMES = 40;
 
 const draw =
@@ -18,7 +21,7 @@ const draw =
       await her.exhaust(() => her.ask(CmdCode.WishTree, { refId, costType: WishTreeCostType.TenSummon }), TIMES);
   };
 
-/** How often the test player draws ten garments. The finest garments are rare, so this is more than `TIMES`. */
+/** Maximum number of ten-prize draws for clothes. It is higher than `TIMES`, because the finest clothes are rarer. */
 const PATIENCE = 5 * TIMES;
 
 export const earnings: Earnings = {

@@ -1,4 +1,4 @@
-/** Lets a test player take a stall, to check which items players can earn there and in its shop. */
+/** Lets a test player play the stalls feature (摆摊), to check which items players can earn there and in its shop. */
 import { Hour } from '../../src/core/defs/Constants';
 import { eGetWay } from '../../src/core/defs/eGetWay';
 import { eShopId } from '../../src/core/defs/eShopId';
@@ -11,8 +11,8 @@ import { shopping } from './store';
 const TEAM_SIZE = 6;
 
 /**
- * Takes the first free stall whose guards lose against the player's strongest talents. Returns its ID, or 0 if all
- * guards win.
+ * Fights the guards of the stalls that no player holds, until the player's strongest talents win a stall. Returns the
+ * stall's ID, or 0 if all guards win.
  */
 async function takeStall(her: Earner) {
   const { talents } = staffOf(her.server, her.player);

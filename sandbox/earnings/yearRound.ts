@@ -26,7 +26,7 @@ let sister: Promise<Earner> | undefined;
 const roundsUnder = (her: Earner, type: number) =>
   her.rounds(observatory).filter(({ activity }) => activity.tables.observatoryConfigRef?.[0].type === type);
 
-/** Claims the rewards of the observatory if it is open with this theme. */
+/** Claims the observatory's rewards if an activity round with this theme (`type`) is open. */
 async function climb(her: Earner, type: number) {
   for (const { activityId, activity } of roundsUnder(her, type))
     for (const { level } of activity.tables.observatoryEasyPassRef ?? [])
@@ -35,8 +35,8 @@ async function climb(her: Earner, type: number) {
 }
 
 /**
- * Claims the rewards of the observatory with this theme. If it is closed now, the second test player waits until it
- * opens, and claims them instead.
+ * Claims the observatory's rewards for this theme (`type`). If no activity round with the theme is open, the second
+ * test player waits for one, and claims the rewards instead.
  */
 async function waitFor(her: Earner, type: number) {
   if (roundsUnder(her, type).length) return climb(her, type);

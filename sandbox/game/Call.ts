@@ -41,18 +41,25 @@ export class Call {
     return this.server.stateOf(this.player, feature, make);
   }
 
-  /** Takes the items that something costs, `times` times. Refuses the request if the player doesn't have enough. */
+  /**
+   * Takes items from the player as payment; `times` multiplies the cost. Refuses the request if the player doesn't have
+   * enough.
+   */
   take(costs: Goods, times?: number) {
     return this.server.take(this.player, costs, times);
   }
 
-  /** Gives items to the player, `times` times. Returns them in the form that a reply's reward field needs. */
+  /**
+   * Gives items to the player; `times` multiplies their numbers. Returns the items in the form that a reply's reward
+   * field needs.
+   */
   give(goods: Goods, times?: number) {
     return this.server.give(this.player, goods, times);
   }
 
   /**
-   * Returns how often the player has done something in this period, such as today. `use` counts it under the same name.
+   * Returns the count that `use` keeps under this name, for example how many free prize draws the player has made
+   * today.
    */
   used(name: string, period?: Period) {
     return this.server.used(this.player, name, period);

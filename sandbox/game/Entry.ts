@@ -12,7 +12,7 @@ export class Entry {
   private isChanged = false;
   /**
    * True if an object was stored since the last save. The code that created the object may still change it without
-   * `watch` noticing.
+   * `watch` noticing, so `text` reads the data again each time.
    */
   private isOpen = false;
   readonly watch = new Watch((_, isWhole) => this.change(isWhole));
@@ -35,9 +35,7 @@ export class Entry {
     return this.present ?? this.before ?? '';
   }
 
-  /**
-   * For `reckon.ts`, which caches values that were calculated from this data, and calculates them again after a change.
-   */
+  /** The data as JSON. `reckon.ts` compares it to find out whether cached values must be calculated again. */
   get state() {
     return this.text;
   }

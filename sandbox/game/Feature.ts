@@ -102,8 +102,8 @@ export interface Feature {
   /** Called at every full hour in the server's time zone, before `daily`. For data that all players share. */
   hourly(server: GameServer, hour: number): void;
   /**
-   * Functions that return the rewards that the player didn't claim on the day before `end`, as an item string, by
-   * feature id. Called before `daily`. Players can still claim these rewards for some days.
+   * For each feature id, a function that returns the rewards that the player left unclaimed on the day before `end`, as
+   * an item string such as "1_100002_50". Called before `daily`. Players can still claim these rewards for some days.
    */
   missed: Partial<Record<eFnId, (server: GameServer, player: Player, end: number) => string>>;
   /** Called at midnight for every player, online or not. */
@@ -115,7 +115,7 @@ export interface Feature {
   onCount(server: GameServer, player: Player, kind: Deed | Figure, amount: number, detail?: number | string): void;
   /**
    * Lets a simulated player do one thing in this feature. Returns false if there was nothing to do. Simulated players
-   * may only address players from `server.neighbours.guests()`.
+   * may only contact players from `server.neighbours.guests()`.
    */
   neighbours(server: GameServer, neighbour: Player, character: Neighbour): boolean;
 }
@@ -134,7 +134,7 @@ export interface Known {
    * spokesman.
    */
   rpRecord?: number;
-  /** True if the viewer, as spokesman, has given the player a red packet today. */
+  /** True if the viewer has given the player a spokesman's red packet today. */
   rpIsSend?: boolean;
   /** The player's fame level in the star tower. */
   popularityLevel?: number;

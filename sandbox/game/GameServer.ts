@@ -103,14 +103,17 @@ export class GameServer extends SessionServer {
   // ---- player data
 
   /**
-   * Takes the items that something costs, `times` times. If the player doesn't have enough, refuses the request and
-   * takes nothing.
+   * Takes items from the player as payment; `times` multiplies the cost. If the player doesn't have enough, refuses the
+   * request and takes nothing.
    */
   take(player: Player, costs: Goods, times?: number) {
     return this.inTurn(() => take(this, player, costs, times));
   }
 
-  /** Gives items to any player, `times` times. Returns them in the form that a reply's reward field needs. */
+  /**
+   * Gives items to any player; `times` multiplies their numbers. Returns the items in the form that a reply's reward
+   * field needs.
+   */
   give(player: Player, goods: Goods, times?: number) {
     return this.inTurn(() => give(this, player, goods, times));
   }
@@ -183,7 +186,8 @@ export class GameServer extends SessionServer {
   }
 
   /**
-   * Returns how often the player has done something in this period, such as today. `use` counts it under the same name.
+   * Returns the count that `use` keeps under this name, for example how many free prize draws the player has made
+   * today.
    */
   used(player: Player, name: string, period: Period = 'day') {
     return used(this, player, name, period);
@@ -347,12 +351,12 @@ export class GameServer extends SessionServer {
 
   /** Restores the player's data if `run` fails or refuses the request. */
   private wholly<T>(turn: Turn, player: Player | null, run: () => T): T {
-    // This call is part of a larger one, such as a payment within a request. If the larger one fails, it restores
-    // everything.
+    // Calls can be nested, for example for a payment within a request. Then the outer call restores all data if it
+    // fails.
     if (turn.isWhole) return run();
     turn.isWhole = true;
-    // Saves earlier changes first, so that a failure doesn't undo them. Tests, for example, change data without a
-    // request.
+    // Saves earlier changes first, such as those that a test made without a request, so that a failure of `run` doesn't
+    // undo them.
     this.world.keep();
     try {
       return run();
@@ -390,8 +394,8 @@ export class GameServer extends SessionServer {
   }
 
   /**
-   * Sends the changes to all affected players. The changes are final by now: if a feature fails here, only its part of
-   * the messages is left out.
+   * Sends the changes to all affected players. The request or event is over by then: if a feature's `follow` or
+   * `record` fails, only its part of the messages is left out.
    */
   private tellChanges(turn: Turn, asking?: Asking) {
     const players = new Set([...this.world.changedPlayers(), ...turn.told()]);

@@ -1,6 +1,4 @@
-/**
- * Tests the simulated players, which the sandbox controls, and `OtherPlayer`, with which tests log in a second player.
- */
+/** Tests the simulated players (`Neighbours`), and `OtherPlayer`, the second player that tests can log in. */
 import { beforeEach, expect, it } from 'vitest';
 import type { RoleNameRef } from '../../src/core/config/RoleNameRefMgr';
 import { Day } from '../../src/core/defs/Constants';
@@ -33,7 +31,7 @@ it('finds simulated players by id and by name, and gives real players ids from a
   expect((await server.join('ning')).id).toBe(10_001);
 });
 
-it('lets simulated players address only players who are online and have left the first level', async () => {
+it('lets simulated players contact only players who are online and above the first level', async () => {
   await server.join('newcomer');
   expect(server.neighbours.act(101, 'square')).toBe(false);
   await server.join('ning', { level: 2 });
@@ -60,7 +58,7 @@ it('fills leaderboards with the same simulated players each time, all with diffe
   expect([names(), new Set(first).size, server.world.byName(first[99])?.nickname]).toEqual([first, 100, first[99]]);
 });
 
-it('leaves nearly all names that the game suggests free for real players', () => {
+it('gives simulated players only a few of the names that the game suggests to real players', () => {
   const town = new Set(server.neighbours.strangers(100).map(({ nickname }) => nickname));
   const rows = table<RoleNameRef>('RoleNameRef');
   const all = rows.flatMap(({ xing }) => (xing ? rows.map(({ ming }) => xing + ming) : []));

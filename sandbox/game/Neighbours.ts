@@ -14,7 +14,7 @@ const FIRST_STRANGER = 1001;
 const PACE = 40_000;
 /** Gender of all simulated players, because all players are drawn as women. */
 const WOMAN = 2;
-/** Simulated players don't address players below this level. */
+/** Simulated players don't contact players below this level. */
 const MET_FROM = 2;
 
 const names = table<RoleNameRef>('RoleNameRef');
@@ -36,7 +36,10 @@ export class Neighbours {
     });
   }
 
-  /** Returns the players that simulated players may address: those who are online and have left the first level. */
+  /**
+   * Returns the real players whom simulated players may contact, for example by chat: those who are online and above
+   * the first level.
+   */
   guests(): Player[] {
     return this.server.world.players.filter(
       ({ openId, playerId, level }) => openId && level >= MET_FROM && this.server.isOnline(playerId),

@@ -28,10 +28,7 @@ export class Timetable {
     return this.moment ?? this.clock() + this.times.ahead;
   }
 
-  /**
-   * For `reckon.ts`, which caches values that were calculated from the time, and calculates them again when the time
-   * has changed.
-   */
+  /** The current time. `reckon.ts` compares it to find out whether cached values must be calculated again. */
   get state() {
     return this.now();
   }

@@ -31,7 +31,7 @@ export class Turn {
     return this.news.keys();
   }
 
-  /** Notes that the player has more or fewer of an item. */
+  /** Remembers that the player has more or fewer of an item, so that the client gets the new number. */
   changed(player: Player, refId: number) {
     this.items.set(player, (this.items.get(player) ?? new Set()).add(refId));
   }
@@ -47,7 +47,7 @@ export class Turn {
   messagesFor(player: Player, session: Session, record: Record<string, unknown>): Message[] {
     const known = session.record;
     session.record = record;
-    // The player has only just logged in: the client requests all data anyway.
+    // Right after the login, the client requests all data anyway.
     if (!known) return [];
     const ids = [...(this.items.get(player) ?? [])];
     const attr = Object.keys(record).flatMap((key) => attrOf(key, record[key], known[key]));

@@ -1,6 +1,6 @@
 /**
  * Wraps plain data in proxies that report each change, however deep it is in the data.
- * An object that was stored is read back as a proxy: compare ids, because `===` and `includes` don't find the original.
+ * Reading a stored object returns its proxy, which isn't `===` to the original. So compare objects by their ids.
  */
 type Data = Record<string, any>;
 
@@ -19,9 +19,9 @@ export class Watch implements ProxyHandler<Data> {
   private readonly views = new WeakMap<object, object>();
 
   /**
-   * `changes` is called before each change; `isWhole` is true if the new value is an object, which its creator may
-   * still change later. `watchOf` returns the `Watch` for the data under a key. If left out, this one watches all
-   * nested data.
+   * `changes` is called before each change. `isWhole` is true if the new value is an object, because the code that
+   * created the object may still change it later. `watchOf` returns the `Watch` for the object under a key. By default,
+   * the same `Watch` is used for all nested data.
    */
   constructor(
     private readonly changes: (key: string, isWhole?: boolean) => void,

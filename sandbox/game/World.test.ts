@@ -10,7 +10,7 @@ import { World } from './World';
 
 const newFile = () => join(mkdtempSync(join(tmpdir(), 'world-')), 'world.json');
 
-it('keeps the changes of every answered request after a crash, and none of a refused one', async () => {
+it('keeps the changes of answered requests after a crash, but not those of refused requests', async () => {
   const file = newFile();
   const before = new GameServer({ file });
   const ning = await before.join('ning');

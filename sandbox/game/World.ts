@@ -23,8 +23,8 @@ interface Kept {
 /** One change in the journal: the player's id (0 for shared data), the feature's name, and the feature's new data. */
 type Change = [playerId: number, feature: string, value: any];
 /**
- * Used in place of a player's id if a deadline (planned event) has changed. The deadline's id is then in place of the
- * feature's name.
+ * Marks a change of a deadline (planned event) in the journal: this number is in place of the player's id, and the
+ * deadline's id is in place of the feature's name.
  */
 const DEADLINE = -1;
 
@@ -122,13 +122,13 @@ export class World {
     );
   }
 
-  /** Adds a player to the lists, and watches their data for changes. */
+  /** Adds a player to `players` and `byIds`, and watches their data for changes. */
   private show(player: Player, isNew = false) {
     const { playerId } = player;
     const own = this.entry(playerId, '', () => ({ ...player, features: undefined }), isNew);
     const features = this.entries(playerId, player.features, isNew);
-    // `reckon.ts` caches values such as the power of talents (staff members), and calculates them again when one of
-    // these numbers has changed. Coins and `lastSeenTime` don't raise the numbers, because they change all the time,
+    // When one of these `state` numbers has increased, `reckon.ts` calculates cached values again, such as the power of
+    // talents (staff members). Changes of coins and `lastSeenTime` aren't counted, because they happen all the time,
     // and no cached value depends on them.
     const [fields, bag] = [{ state: 0 }, { state: 0 }];
     const within = new Watch((_, isWhole) => {
@@ -214,13 +214,13 @@ function replay(kept: Kept, lines: readonly string[]) {
   }
   const others = kept.times.deadlines.filter(({ id }) => !deadlines.has(`${id}`));
   const fresh = [...deadlines.values()].flatMap((deadline) => deadline ?? []);
-  // Deadlines of older worlds have no id, but are in the right order already.
+  // Deadlines that an older server version saved have no id, but are in the right order already.
   kept.times.deadlines = [...others, ...fresh].sort((a, b) => a.time - b.time || (a.id ?? 0) - (b.id ?? 0));
 }
 
 /**
- * Applies one change to a feature's data. If the feature's name is empty, the change concerns the player's own fields
- * or, without a player, the clock.
+ * Applies one change to a feature's data. If `feature` is empty, changes the player's own fields or, if `playerId` is
+ * 0, the clock.
  */
 function take(kept: Kept, [playerId, feature, value]: Change) {
   if (!playerId) {

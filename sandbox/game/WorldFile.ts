@@ -56,8 +56,8 @@ export class WorldFile {
 
   write(whole: string) {
     mkdirSync(dirname(this.path), { recursive: true });
-    // Writes a new file and then renames it, so that a crash never leaves a half-written one. If a crash keeps the old
-    // journal from being deleted, applying it again changes nothing.
+    // Writes a new file and then renames it, so that a crash never leaves a half-written file. If a crash leaves the
+    // old journal behind, it does no harm: the new file contains the same changes.
     writeFileSync(`${this.path}.new`, whole);
     renameSync(`${this.path}.new`, this.path);
     // Deletes the journal instead of emptying it, because another server process may still be writing to it.

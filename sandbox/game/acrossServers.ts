@@ -175,7 +175,10 @@ export function rewardIn(server: GameServer, player: Player, round: ContestRound
   return row && [row.reward, 'designation' in row && row.designation].filter(Boolean).join(',');
 }
 
-/** Gives the player the reward that `rewardIn` returns. Refuses the request if the player has claimed it already. */
+/**
+ * Gives the player the reward for their own rank or, with `isServers`, for their server's rank. Refuses the request if
+ * the player has claimed it already.
+ */
 export function claimPlace(call: Call, round: ContestRound, isServers: boolean) {
   const { server, player } = call;
   const reward = rewardIn(server, player, round, isServers);

@@ -69,7 +69,7 @@ it.each([
   expect(attachments[2]).toMatch(/^1_/);
 });
 
-it('sends the item contest’s reward for a payment by mail, unless the contest has ended by then', async () => {
+it('mails the free items that a payment earns in the item contest, but only until the contest ends', async () => {
   const lan = await server.join('lan', { level: 13 });
   const letters = () => lan.heard(CmdCode.EmailAddBc).filter(({ email }) => email?.title === '三城品茗·每日奖励');
   const sent: (string | undefined)[][] = [];
@@ -83,7 +83,7 @@ it('sends the item contest’s reward for a payment by mail, unless the contest 
   expect(sent).toEqual([['1_201323_2'], ['1_201323_2']]);
 });
 
-it('lets players claim rewards for payments on several days in a row even after a day without a payment', async () => {
+it('lets players claim rewards for a series of days with payments even after the series has ended', async () => {
   const [{ activityId }] = roundsOf(server, CmdEnumActivityType.SkyGift);
   for (let day = 0; day < 3; day++) {
     server.count(server.world.byOpenId('ning') as Player, 'pay', 600);
@@ -135,7 +135,7 @@ it('sends the unclaimed rewards of every activity by mail', async () => {
   // The mails contain no points of the finished activity round, because these would count in the next round.
   const goods = lan.heard(CmdCode.EmailAddBc).map(({ email }) => email?.attachment);
   expect(goods.join()).not.toContain(`1_${eItem.SEVEN_DAY_ACTIVITY_SCORE}_`);
-  // The mails contain no tickets, because their activity comes back only weeks later.
+  // The mails contain no tickets of activities that alternate week by week: players could use them only weeks later.
   const tickets = weeks.flat().flatMap((name) => joined.activities[name].currency ?? []);
   const sent = goods.flatMap((text) => text?.split(',') ?? []).map((entry) => Number(entry.split('_')[1]));
   expect(sent.filter((refId) => tickets.includes(refId))).toEqual([]);
@@ -149,7 +149,7 @@ it('sends the unclaimed rewards of every activity by mail', async () => {
   expect(named.filter((word) => /^[a-zA-Z]+_\d+$/.test(word) && !listed.includes(word))).toEqual([]);
 });
 
-it('sends the rewards by mail that players would have unlocked by claiming their finished tasks', async () => {
+it('mails the battle pass and observatory rewards that finished but unclaimed tasks would have unlocked', async () => {
   // The last day of the battle pass, a timed activity with levels. The observatory is open on this day, too.
   server.ahead(27 * Day);
   const lan = await server.join('lan', { level: 16 });
@@ -166,12 +166,13 @@ it('sends the rewards by mail that players would have unlocked by claiming their
   server.ahead(6 * Day);
   await lan.ask(CmdCode.HeartBeat);
   const goods = lan.heard(CmdCode.EmailAddBc).map(({ email }) => email?.attachment);
-  // The player earned 160 star splinters and 140 experience, enough for one observatory and three battle pass levels.
+  // The player earned 160 star splinters and 140 experience: enough for the first reward of the observatory, and for
+  // three levels of the battle pass.
   expect(goods.join()).toContain(stack(sky.suit.garments[0].refId, 1));
   expect(goods.join()).toContain(stack(eItem.EASY_PASS_EXCHANGE, 40));
 });
 
-it('refuses the reward for a rank among guild members to players who added nothing to the guild’s score', async () => {
+it('refuses a guild member’s rank reward if the player added nothing to the guild’s score', async () => {
   await ning.ask(CmdCode.GuildApply);
   server.ahead(Day);
   const contests = roundsOf(server, CmdEnumActivityType.RankActivity);
@@ -182,7 +183,10 @@ it('refuses the reward for a rank among guild members to players who added nothi
   await expect(ning.ask(CmdCode.DynamicRankActivityReward, claim)).rejects.toMatchObject({ code: NOT_DONE });
 });
 
-/** The client's screens only offer one or ten prize draws at a time. In the card flip, they send -1 for any card. */
+/**
+ * Requests that the client never sends. Its screens offer only one or ten prize draws at a time. In the card flip
+ * (`Flop`), the only negative index is -1, for a random card.
+ */
 it.each([
   ['LuckyDraw', 'LuckyDraw', { buyType: 3 }],
   ['LuckyTurnDigs', 'LuckyTurn', { buyType: 3 }],
@@ -194,7 +198,7 @@ it.each([
   await expect(ning.ask(CmdCode[name], { activityId, ...asked })).rejects.toMatchObject({ code: BAD_REQUEST });
 });
 
-it('refuses rewards for a battle pass level below the first, and for milestones of an activity that has none', async () => {
+it('refuses rewards for battle pass levels below the first, and for milestones if the activity has no milestones', async () => {
   const lan = await server.join('lan', { level: 16 });
   const [pass, season] = ['EasyPassActivity', 'normalClothing'] as const;
   const idOf = (type: keyof typeof CmdEnumActivityType) => roundsOf(server, CmdEnumActivityType[type])[0].activityId;
@@ -212,7 +216,10 @@ it('sends absent players mail only about activities that began before they left'
   expect(letters.length).toBeLessThan(12);
 });
 
-/** Clients still send these requests at midnight, when an activity has ended. Players would see an error reply. */
+/**
+ * When an activity ends at midnight, clients still send these requests. Players would see an error reply, so the server
+ * must not refuse them.
+ */
 it.each([
   'ClimbingInfo',
   'DailyRechargeInfo',
@@ -241,7 +248,7 @@ it('lets similar activities alternate week by week if `takesTurns` is set', () =
   expect(seen).toEqual([...weeks, weeks[0]]);
 });
 
-it('lets activities that began before `takesTurns` was set run to their end', async () => {
+it('keeps activities open until their end if they began before `takesTurns` was set', async () => {
   const file = join(mkdtempSync(join(tmpdir(), 'world-')), 'world.json');
   const before = new GameServer({ file });
   before.ahead(8 * Day);
