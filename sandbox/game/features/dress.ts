@@ -112,8 +112,8 @@ export const goods: Feature['goods'] = {
     const wardrobe = wardrobeOf(server, player);
     const before = player.items[refId] ?? 0;
     server.stack(player, refId, count);
-    // The garments of a new account aren't marked as new. They are counted one by one, which is faster than counting
-    // all of them after each one.
+    // Garments of a new account aren't marked as new. They are added to the total one by one, because counting all
+    // garments each time would be slower.
     const isNew = !player.lastSeenTime;
     server.figure(
       player,
@@ -281,7 +281,7 @@ export const handlers: Handlers = {
   [CmdCode.ClothingLevelInfo]: (_, call) => ({
     info: clothesOf(call.player).map((refId) => levelOf(own(call), refId)),
   }),
-  /** Raises a garment by one level. This costs thread. */
+  /** Upgrades a garment by one level, which costs thread. */
   [CmdCode.ClothingLevelUp]({ clothingRefId = 0, level = 0 }, call) {
     const row = clothingRef(clothingRefId);
     if (!row) throw error(UNKNOWN);
@@ -405,8 +405,8 @@ function planOf(call: Call, index: number) {
 }
 
 /**
- * Returns the IDs of the player's garments. They are cached as text, which stays the same when other items in the bag
- * change. So values that depend on garments needn't be calculated again.
+ * Returns the IDs of the player's garments. They are cached as text, because two equal texts count as unchanged, but
+ * two equal arrays don't.
  */
 const clothesOf = (player: Player): number[] =>
   JSON.parse(

@@ -98,7 +98,7 @@ const passIn = (server: GameServer, player: Player, round: Round) =>
     tasks: {},
   }));
 
-/** Returns the battle pass that a request means, or refuses the request if it isn't open. */
+/** Returns an activity round and the player's battle pass in it. Refuses the request if the battle pass isn't open. */
 function check({ server, player }: Call, activityId: string | undefined, phases = [ongoing]) {
   if (!isOpen(server, player, eFnId.easyPass)) throw error(CLOSED);
   const round = checkRound(server, EasyPassActivity, activityId, phases);

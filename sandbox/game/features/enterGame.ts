@@ -41,7 +41,7 @@ export function welcomed(server: GameServer, player: Player) {
 
 export const handlers: Handlers = {
   [CmdCode.EnterGameRewardInfo]: (_, { server, player }) => {
-    // Older accounts may have claimed gifts before the server began to count them.
+    // Updates the number of claimed gifts, because older accounts may have claimed some before the server counted them.
     tellTaken(server, player);
     return { refIds: claimedOf(server, player) };
   },

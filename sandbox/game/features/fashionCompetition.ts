@@ -42,10 +42,7 @@ const NOT_YET = 7204;
 const FULL = 7205;
 const NOT_IN_TIME = 7206;
 
-/**
- * Number of weekly competitions that seem to have been held before the server opened. Only simulated players took part
- * in them.
- */
+/** How many past competitions a new server can show. Their results contain only simulated players. */
 const EARLIER = 2;
 /** Number of simulated players who are created for the competition. */
 const TOWN = 40;
@@ -271,8 +268,8 @@ function likeFriend({ server, player }: Call, contestant: Contestant, targetId: 
 }
 
 /**
- * Lets a simulated player look at an online player's outfit, once a day for each. The better the outfit suits the
- * theme, the more likely the simulated player is to vote for it.
+ * Lets a simulated player judge the outfit of an online player, but only once a day for the same player. The better the
+ * outfit suits the theme, the more likely it gets a vote.
  */
 export const neighbours: Feature['neighbours'] = (server, neighbour) => {
   const theme = clothingStageRef(rounds.get(roundAt(server))?.clothingStageRefId ?? 0);
@@ -287,8 +284,8 @@ export const neighbours: Feature['neighbours'] = (server, neighbour) => {
 };
 
 /**
- * Returns true if voting has begun this week. It begins some time after Monday at midnight or, in the server's first
- * week, after the day on which the server opened.
+ * Returns true if voting has begun this week. It begins a fixed time after the start of Monday. In the server's first
+ * week, it begins a fixed time after the start of the day on which the server opened.
  */
 function hasOpened(server: GameServer) {
   const [now, first] = [server.now(), server.world.openTime];

@@ -27,12 +27,12 @@ interface Tier {
   days: number[];
 }
 
-/** ID of the pet that players get together with the talent in the second pack. */
+/** ID of the pet in the second pack. */
 const PET = 610303;
 
 /**
- * Packs, with their price in hundredths of a yuan. Each is sold from the server's day `openDays` on. `tickets` is the
- * number of recruiting tickets that the player gets on the first day.
+ * Packs, with their price in hundredths of a yuan. `openDays` is the first day on which a pack is sold; the server
+ * opened on day 1. `tickets` is the number of recruiting tickets that the player can claim immediately.
  */
 const tiers = [
   { price: 600, openDays: 1, tickets: 3 },

@@ -33,7 +33,7 @@ import { isOpen } from './funcOpen';
 
 const { Flop } = CmdEnumActivityType;
 const CARDS = 20;
-/** Card index in a request that stands for a random closed card. */
+/** Card index with which a request asks for a random face-down card. */
 const ANY = -1;
 
 interface Board {

@@ -315,8 +315,8 @@ function buy(call: Call, shop: Shop, rows: readonly ForwardSaleRef[], refId: num
   if (!row) throw error(BAD_REQUEST);
   if (player.vipLevel < row.vipLevel) throw error(LOW_VIP);
   if ((bought[refId] ?? 0) >= row.buyLimit) throw error(USED_UP);
-  // In the shop `benefit`, players can buy a pack with a higher discount only after they have bought all packs with
-  // lower discounts as often as allowed.
+  // The packs in the shop `benefit` unlock one after another: the player must buy each as often as allowed to unlock
+  // the next.
   const isNext = shop !== 'benefit' || rows.every((one) => one.refId >= refId || bought[one.refId] === one.buyLimit);
   if (!isNext) throw error(BAD_REQUEST);
   call.take(row.nowPrice);

@@ -160,8 +160,7 @@ export const handlers: Handlers = {
       return isMeant && hasGiftLeft(server, player) && sendGift(server, player, friend);
     });
     if (!given.length) throw error(USED_UP);
-    // If the player has sent the last gift of the day, `EVERYBODY` tells the client that no other friend can get one
-    // either.
+    // `EVERYBODY` tells the client that the player can't send any more gifts today.
     return { playerId: hasGiftLeft(server, player) ? given.map((friend) => friend.playerId) : [EVERYBODY] };
   },
 

@@ -22,7 +22,7 @@ const holds: Partial<Record<string, (asked: OpenCondition, player: Player, serve
   vipLevel: ({ target }, { vipLevel }) => vipLevel >= target,
   finishStage: ({ condition }, player, server) => server.sum(player, 'stage') >= condition,
   recruit: ({ target }, player, server) => server.sum(player, 'recruit') >= target,
-  /** `target` is the sum that the player must have paid, `condition` the level that they need, too. */
+  /** `target` is the sum that the player must have paid, `condition` is the level that they must have reached. */
   pay: ({ target, condition }, player, server) => player.level >= condition && server.sum(player, 'pay') >= target,
 };
 
@@ -79,7 +79,7 @@ export function openedAt(server: GameServer, player: Player, fnId: number): numb
   return isOpen(server, player, fnId) ? openTimes(server, player)[fnId] : undefined;
 }
 
-/** Returns all features that are open to the player, with the time when each opened. Saves this time for new ones. */
+/** Returns the features that are open to the player, and when each opened. Saves the time for newly opened features. */
 function reached(server: GameServer, player: Player) {
   const times = openTimes(server, player);
   const open = rows.filter((row) => isReached(row, player, server));

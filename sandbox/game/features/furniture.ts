@@ -31,9 +31,9 @@ const pieces = new Map(table<FurnitureRef>('IndustryFurnitureRef').map((row) => 
 const slots = new Map(table<FurnitureSlotRef>('IndustryFurnitureSlotRef').map((row) => [row.refId, row]));
 
 interface Furniture {
-  /** Time when the player bought each piece, by its ID. */
+  /** Time when the player bought each piece of furniture, by its ID. */
   owned: Record<number, number>;
-  /** ID of the piece that the player has put into each slot, by slot ID. */
+  /** ID of the piece of furniture in each slot, by slot ID. */
   placed: Record<number, number>;
 }
 

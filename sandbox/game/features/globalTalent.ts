@@ -23,7 +23,7 @@ import { privilege } from './privilege';
 
 declare global {
   interface Deeds {
-    /** Counts how often the player has visited famous talents; detail: the talent's id. */
+    /** Counts the player's visits to famous talents, who are characters; detail: the character's id. */
     visit: true;
   }
 }
@@ -38,12 +38,12 @@ const INTIMACY = 10;
 const SILVER = 60;
 const TOKEN = 0.05;
 
-/** A famous talent that the player can visit. */
+/** A famous talent: a character whom the player can visit. */
 interface Host {
   refId: number;
   focus: boolean;
   intimacy: number;
-  /** How many more times the player can visit this talent today. */
+  /** How many more times the player can visit this character today. */
   visits: number;
   /** How many additional visits the player has bought today. */
   bought: number;
@@ -80,8 +80,8 @@ function hostOf({ server, player }: Call, refId: number | undefined) {
 }
 
 /**
- * Unlocks famous talents for the player. Each belongs to a city, and unlocks when the player has enough intimacy with
- * the soulmate of that city.
+ * Unlocks famous talents, who are characters in different cities. For each, the player needs a certain intimacy with
+ * the soulmate of the same city.
  */
 function openDoors(server: GameServer, player: Player) {
   const hosts = hostsOf(server, player);
@@ -111,7 +111,7 @@ export const daily: Feature['daily'] = (server, player) => {
   }
 };
 
-/** Raises the intimacy with a famous talent. The calling function takes the postcards that visits cost. */
+/** Visits a famous talent (a character), which increases the intimacy. Callers take the postcards that visits cost. */
 function visit({ player, server }: Call, host: Host, times: number) {
   const isDouble = player.level >= levelOf(eFnId.GlobalTalentDouble);
   host.visits -= times;
@@ -120,7 +120,8 @@ function visit({ player, server }: Call, host: Host, times: number) {
 }
 
 /**
- * Returns the tokens that these visits give by chance. Players spend tokens in another feature, the talent exchange.
+ * Returns the tokens that the player gets at random for visits to famous talents. They are spent in another feature,
+ * the talent exchange.
  */
 const tokens = (visits: number) =>
   Array.from({ length: visits }, () => Math.random()).flatMap((luck) =>

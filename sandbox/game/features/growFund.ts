@@ -69,9 +69,9 @@ function infoOf(server: GameServer, player: Player, round: Round): Init<CmdGrowF
   };
 }
 
-// ---- conditions for opening a fund
+// ---- conditions for unlocking a fund
 
-/** Conditions that can open a fund, by the `type` in the fund's `openFunc`. */
+/** Functions that check the condition for unlocking a fund, by the `type` in the fund's `openFunc`. */
 const isReached: Partial<Record<string, (target: number, server: GameServer, player: Player) => boolean>> = {
   targetLevel: (target, _, player) => player.level >= target,
   passThisChapter: (target, server, player) => Math.floor(server.sum(player, 'stage') / 100) > target,

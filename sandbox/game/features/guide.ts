@@ -5,11 +5,11 @@ import { CmdCode } from '../../../src/runtime/net/CmdCode';
 import { table } from '../../tables';
 import type { Call, Handlers } from '../Call';
 
-/** Group of steps with which new players begin. */
+/** Group of guide steps with which new players begin. */
 const FIRST_GROUP = 1;
 
 interface Guide {
-  /** The current group; 0 if there is none, -1 if all groups are done. */
+  /** The current group of guide steps; 0 if there is none, -1 if all groups are done. */
   curGroupId: number;
   /** How many times each step was done, by group and step. */
   groups: Record<number, Record<number, number>>;
@@ -19,7 +19,7 @@ export const handlers: Handlers = {
   [CmdCode.GuideInfos](_, call) {
     const state = guide(call);
     const { groups } = state;
-    // The player may have closed the game after the end of a group, before the next one started.
+    // Selects the next group if the player closed the game between two groups.
     if (isDone(state, state.curGroupId || FIRST_GROUP)) state.curGroupId = nextGroup(state);
     const guides = Object.entries(groups).map(([groupId, steps]) => ({
       groupId: Number(groupId),
@@ -50,7 +50,7 @@ export const handlers: Handlers = {
 
 const guide = (call: Call) => call.state<Guide>('guide', () => ({ curGroupId: 0, groups: {} }));
 
-/** Last step of each group, by group. */
+/** Last step of each group of guide steps, by group. */
 const ends = new Map(table<GuideNewRef>('GuideNewRef').map((row) => [row.group, row]));
 
 function isDone({ groups }: Guide, groupId: number) {
@@ -58,7 +58,10 @@ function isDone({ groups }: Guide, groupId: number) {
   return !!end && !!groups[groupId]?.[end.refId];
 }
 
-/** Returns the next group that starts by itself; 0 if all others start when a feature opens; -1 if none is left. */
+/**
+ * Returns the next group that starts by itself. Returns 0 if the remaining groups only start when a feature opens, and
+ * -1 if no group is left.
+ */
 function nextGroup(state: Guide): number {
   const open = [...ends.values()].filter(({ group }) => !isDone(state, group));
   if (!open.length) return -1;

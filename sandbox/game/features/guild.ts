@@ -82,13 +82,13 @@ const { PRESIDENT, VICE_PRESIDENT, ELITE, MEMBER } = CmdMemberType;
  * guild, `SLOW` in all others.
  */
 const [QUICK, SLOW] = [12 * Second, 4 * Minute];
-/** Id of the guild whose president answers quickly. */
+/** Id of the guild whose simulated president answers applications quickly. */
 const QUICK_GUILD = 1;
-/** After a player founds a guild or advertises it, simulated players apply. The first one comes after this time. */
+/** Time from founding or advertising a guild until the first simulated player applies. */
 const FIRST_COMES = 20 * Second;
 /** How many simulated players apply after a player has founded or advertised a guild. */
 const COMERS = 4;
-/** Vice-presidents can only become president if they were online during the last days. */
+/** How recently a vice-president must have been online to become president. */
 const SEEN = 3 * Day;
 
 const badges = new Map(table<GuildBadgeRef>('GuildBadgeRef').map((row) => [row.refId, row]));
@@ -98,8 +98,8 @@ const { dhLeaderTime, dhLeaderItem } = table<GuildConfigRef>('GuildConfigRef')[0
 const waitOf = (server: GameServer, player: Player) => server.stateOf(player, 'guild', () => ({ until: 0 }));
 
 /**
- * Creates the guilds of simulated players when the server starts, because later calculations need them and mustn't
- * change any data.
+ * Creates the guilds of simulated players when the server starts. Otherwise the first calculation that needs guilds
+ * would create them, but calculations mustn't change any data.
  */
 export const begin: Feature['begin'] = (server) => {
   allGuilds(server);
@@ -167,8 +167,8 @@ function checkFree({ server, player, now }: Call) {
 }
 
 /**
- * Adds a member, and tells the guild. The new number of members isn't sent to the officer `by`, whose client has
- * already updated it.
+ * Adds a member, and tells the guild. The officer `by` doesn't get the new number of members, because their client
+ * updates it itself.
  */
 function admit(server: GameServer, guild: Guild, player: Player, by?: Player) {
   if (player.openId) showToday(server, guild);
@@ -277,7 +277,7 @@ function appoint(server: GameServer, guild: Guild, member: Member, type: CmdMemb
   member.type = type;
   tellGuild(server, guild, CmdCode.GuildMemberTypeBc, { guildId: guild.guildId, targetId: member.playerId, type });
   const player = server.world.byId(member.playerId);
-  // New officers don't know yet how many applicants are waiting.
+  // Tells new officers how many applicants are waiting.
   if (player && isOfficer(member)) server.tell(player, CmdCode.GuildApplyBc, { count: guild.applicants.length });
 }
 
@@ -331,7 +331,7 @@ function disband(server: GameServer, guild: Guild, president: Player) {
   }
 }
 
-/** Sends mail to a player who has lost their guild. Players who were offline wouldn't learn the reason otherwise. */
+/** Tells a player by mail why they are no longer in a guild. They may have been offline when it happened. */
 function tellWhy(server: GameServer, player: Player, text: string, ...values: string[]) {
   sendLetter(server, player, { title: '商会来信', text: `${text}<br><br>城中商会众多，随时可以另投一家。`, values });
 }
@@ -435,7 +435,8 @@ export const handlers: Handlers = {
         if (!isAll) throw error(FULL);
         break;
       }
-      // The officer's client counts a single new member by itself, but needs a message if there are several.
+      // After accepting a single applicant, the officer's client updates the number of members itself. After accepting
+      // all, it needs the new number from the server.
       if (isAllowed) admit(server, guild, applicant, isAll ? undefined : player);
       else dropApplicant(server, guild, applicant);
     }
@@ -525,7 +526,7 @@ export const handlers: Handlers = {
 
 // ---- simulated players
 
-/** Marks some simulated members as online each hour. Those who have been away for days stay away. */
+/** Marks some simulated members as online each hour, but none who have been offline for days. */
 export const hourly: Feature['hourly'] = (server, hour) => {
   for (const guild of allGuilds(server))
     for (const { playerId } of guild.members) {

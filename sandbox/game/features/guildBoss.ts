@@ -61,7 +61,7 @@ const bosses = table<GuildBossRef>('GuildBossRef');
 const enemies = table<EnemyRef>('EnemyRef');
 const tiers = table<GuildBossRankRewardRef>('GuildBossRankRewardRef');
 
-/** Progress of a guild in one week. */
+/** A guild's progress in one week of the guild trial. */
 interface Trial {
   week: number;
   /** Index of the current boss in `bosses`. */
@@ -88,7 +88,7 @@ const blowsOf = (trial: Trial, { playerId }: Player) => {
   return trial.blows[playerId];
 };
 
-/** Returns the ids of bosses whose reward the player has claimed in a week, even as a member of another guild. */
+/** Returns the ids of bosses whose reward the player has claimed in a week, in any guild. */
 function rewardedOf(server: GameServer, player: Player, week = weekOf(server.now())): number[] {
   const rewarded = server.stateOf(player, 'guildBossRewards', () => ({ week: 0, refIds: [] as number[] }));
   if (rewarded.week !== week) Object.assign(rewarded, { week, refIds: [] });
@@ -125,7 +125,7 @@ function strike(server: GameServer, guild: Guild, player: Player, damage: number
 
 const isOver = ({ at, dead }: Trial) => dead.includes(bosses[at].refId);
 
-/** Leaderboard with all members of the player's guild, including those who haven't fought yet. */
+/** Leaderboard of a guild by damage in the guild trial, including members who haven't fought yet. */
 export const rosters: Feature['rosters'] = {
   [CmdRankType.guildBossDamage](server, player) {
     const guild = guildOf(server, player);
@@ -265,7 +265,7 @@ function endWeek(server: GameServer) {
   }
 }
 
-/** Sends the unclaimed rewards for beaten bosses, but only to members who were online since that week began. */
+/** Sends members the unclaimed rewards for bosses beaten in a week, if they were online after that week began. */
 function sendUnclaimed(server: GameServer, player: Player, { week, dead }: Trial) {
   if (player.lastSeenTime < startOfWeek(week)) return;
   const claimed = rewardedOf(server, player, week);

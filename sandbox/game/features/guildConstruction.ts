@@ -69,7 +69,7 @@ const items = new Map(table<ItemRef>('ItemRef').map((row) => [row.refId, row]));
 interface Builder {
   /** When the player can use each kind of donation again, by its id. */
   next: Record<number, number>;
-  /** Guild experience from the player's donations on each of the last days, by day number. */
+  /** Guild experience from the player's donations on each day of the past week, by day number. */
   days: Record<number, number>;
 }
 
@@ -266,7 +266,7 @@ function donateAt(server: GameServer, guild: Guild, hour: number) {
   }
 }
 
-/** Lets some simulated members donate each hour. Guilds without real players only get the guild experience for this. */
+/** Lets some simulated members donate each hour. Guilds without real players just gain guild experience. */
 export const hourly: Feature['hourly'] = (server, hour) => {
   for (const guild of allGuilds(server)) {
     if (playersOf(server, guild).length) donateAt(server, guild, hour);
@@ -274,7 +274,7 @@ export const hourly: Feature['hourly'] = (server, hour) => {
   }
 };
 
-/** Called before the first player joins a guild. Adds the donations that simulated members would have made today. */
+/** Adds the donations that simulated members would have made today, before the first real player joins a guild. */
 export function showToday(server: GameServer, guild: Guild) {
   if (playersOf(server, guild).length) return;
   const midnight = startOfDay(dayOf(server.now()));

@@ -67,13 +67,12 @@ const dishes = table<GuildFeastTaskRef>('GuildFeastTaskRef');
 const tiers = table<GuildFeastDonateRef>('GuildFeastDonateRef');
 const [LASTS, INTERVAL] = [config.feastSustainTime * Second, config.feastBaseRewardInterval * Second];
 
-/** How many times a day members can be asked for a dish, and how many portions a simulated member then donates. */
+/** How often a day each dish can be requested, and how many portions a simulated member donates each time. */
 const [CALLS, BROUGHT] = [2, 2];
 /** How many fireworks a player can set off in one request. */
 const MOST_FIREWORKS = 10;
 /**
- * How far the opening time that the host chooses can be in the past. The host may choose the current minute, which has
- * already begun.
+ * How far in the past the chosen opening time can be. The host can choose the current minute, which has already begun.
  */
 const BEHIND = Minute;
 
@@ -95,13 +94,13 @@ interface Feast {
   hasBegun: boolean;
   /** How many portions of each dish were donated, by dish. */
   dishes: Record<number, number>;
-  /** How many times members were asked for each dish on the day `day`, by the dish's id. */
+  /** How many times members were asked for each dish on one day, by the dish's id. */
   calls: { day: number; counts: Record<number, number> };
   /** Ids of the players at the feast, in the order in which they came. */
   guests: number[];
 }
 
-/** A player's state in one week. It stays the same if the player changes to another guild. */
+/** What a player has done for the guild feast in one week. The data is kept if the player changes to another guild. */
 interface Part {
   week: number;
   votes: number;
@@ -121,7 +120,7 @@ interface Part {
 
 interface Seat {
   guildId: number;
-  /** Login with which the player came to the feast. After another login, the player isn't at the feast any more. */
+  /** ID of the login with which the player came to the feast. After another login, they must enter the feast again. */
   login: string | undefined;
   since: number;
   /** When the player was last known to be online. */
@@ -344,7 +343,8 @@ function riseUp(server: GameServer, player: Player): Records {
 }
 
 /**
- * Returns the guild whose feast the player attends. Players who stay after the end can still eat and set off fireworks.
+ * Returns the guild whose feast the player attends. This works even after the end of the feast, so that players who are
+ * still there can eat and set off fireworks.
  */
 function ownTable({ server, player }: Call): Guild {
   const { seat } = partOf(server, player);
@@ -534,7 +534,10 @@ export const handlers: Handlers = {
   [CmdCode.GuildFeastLeave]: (_, { server, player }) => ({ reward: riseUp(server, player) }),
 };
 
-/** Saves when a player at the feast was last online, once a minute. `riseUp` needs this if the connection is lost. */
+/**
+ * Saves once a minute that a player is still at the feast. If the connection is lost, `riseUp` uses the last saved time
+ * as the end of the visit.
+ */
 export const follow: Feature['follow'] = (server, player) => {
   const known = player.features.guildFeast as Part | undefined;
   if (!known?.seat || server.now() - known.seat.seen < Minute) return;

@@ -38,10 +38,10 @@ const NO_AFFIX = 2983;
 const { DyGuildName } = CmdEnumActivityType;
 /** Greatest length of a prefix, and of a name with a prefix. The client's input fields have the same limits. */
 const [AFFIX, NAME] = [2, 6];
-/** Hour of the day from which guild presidents choose a prefix, if they are simulated players. */
+/** Hour of the day from which simulated presidents choose a prefix for their guild. */
 const MORNING = 9;
 
-/** A guild's state in one activity round. */
+/** A guild's prefix and claimed rewards in one activity round. */
 interface Fame {
   activityId: string;
   affix: string;

@@ -170,7 +170,7 @@ export const due: Feature['due'] = {
     walk(server, guild, player, lookOf(server, player));
   },
 
-  /** Sends the rewards by mail: one for the player's score, and one for the number of members who took part. */
+  /** Mails the rewards for the night tour: one for the player's score, and one for the number of participants. */
   ends(server) {
     for (const guild of allGuilds(server)) {
       const { walkers } = nightOf(server, guild);

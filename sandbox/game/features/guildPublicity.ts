@@ -21,7 +21,7 @@ import { sayAs } from './chat';
 
 declare global {
   interface Deeds {
-    /** Counts how often the player has promoted the guild in a street. */
+    /** Counts how often the player has promoted the guild. */
     publicity: true;
   }
 }
@@ -40,15 +40,15 @@ const {
 const streets = table<GuildPublicityRef>('GuildPublicityRef');
 const [config] = table<GuildPublicityConfigRef>('GuildPublicityConfigRef');
 
-/** A guild's progress on one day. */
+/** How far members have promoted their guild on one day. */
 interface Street {
   day: number;
   progress: number;
-  /** Ids of the members who are looking for a partner. */
+  /** Ids of the members who are looking for a partner to promote the guild with. */
   hall: number[];
 }
 
-/** How a member promotes the guild on one day. */
+/** Whether a member promotes the guild alone or with a partner on one day. */
 interface Praise {
   day: number;
   type: CmdPlayerGuildPublicityType;
@@ -158,7 +158,7 @@ export const handlers: Handlers = {
   [CmdCode.GuildPublicityInviteCancel](_, call) {
     withdraw(call.server, ownGuild(call), call.player);
     const praise = praiseOf(call.server, call.player);
-    // Another member may have accepted the invitation just before this request. Then the pair stays together.
+    // Keeps the pair together if another member accepted the invitation just before it was cancelled.
     if (!hasBegun(praise)) praise.type = NONE;
     return {};
   },
@@ -227,7 +227,7 @@ export const due: Feature['due'] = {
   },
 };
 
-/** Each hour, some simulated members promote the guild, and one of them looks for a partner. */
+/** Lets some simulated members promote the guild each hour. One of them looks for a partner to do this with. */
 export const hourly: Feature['hourly'] = (server, hour) => {
   for (const guild of allGuilds(server)) {
     if (!playersOf(server, guild).length || isOver(server, guild)) continue;

@@ -42,7 +42,7 @@ const NOTHING_TO_CLAIM = 1966;
 const FEW_STARS = 1967;
 const UNKNOWN = 1968;
 
-/** Intimacy that the player gains when they read a story scene for the first time. */
+/** Intimacy gained with the soulmate when the player reads a story scene for the first time. */
 const SCENE_INTIMACY = 30;
 /** How many simulated players are on the leaderboard of each outfit contest. */
 const RIVALS = 24;
@@ -61,7 +61,7 @@ interface Clubs {
   stages: Record<number, Progress>;
   /** Ids of the chapters whose reward has been claimed. */
   claimed: number[];
-  /** Ids of the open chapters that the client knows of. */
+  /** Ids of the open chapters that the client has been told about, so that each is announced only once. */
   known: number[];
 }
 
@@ -84,7 +84,7 @@ function isPassed({ stages: known }: Clubs, chapterRefId: number) {
   return stagesOf(chapterRefId).every(({ refId }) => known[refId]?.passed);
 }
 
-/** Returns true if the player has enough intimacy with the soulmate, and has passed the chapter before this one. */
+/** Returns true if the player has enough intimacy with the chapter's soulmate, and has passed the previous chapter. */
 function isOpen(
   server: GameServer,
   player: Player,

@@ -12,7 +12,7 @@ import { error } from '../GameError';
 import { BAD_REQUEST, CLAIMED, CLOSED } from '../refusals';
 import { isOpen } from './funcOpen';
 
-/** Feature that must be open for each reward. */
+/** For each type of reward, the feature that must be open before players can claim it. */
 const functions: Record<number, eFnId> = {
   [WxRewardType.subscribe]: eFnId.WxSubscribe,
   [WxRewardType.addDesktop]: eFnId.WxAddDesktop,

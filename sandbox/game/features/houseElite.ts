@@ -17,7 +17,7 @@ import { paidToday } from './recharge';
 const { HouseElite } = CmdEnumActivityType;
 const isDaily = ({ label }: HouseEliteTaskRef) => label === eHouseElite.HouseElite1;
 
-/** Name under which the claim of a daily reward is counted. The count starts again each day. */
+/** Key under which the server counts claims of a daily reward. The count starts again each day. */
 const dailyKey = ({ refId }: HouseEliteTaskRef) => `house elite ${refId}`;
 const claimedIn = (server: GameServer, player: Player, round: Round) =>
   stateIn<number[]>(server, player, round, () => []);
