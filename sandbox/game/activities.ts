@@ -57,8 +57,8 @@ export interface Activity {
    */
   unclaimed?(server: GameServer, player: Player, round: Round): string | undefined;
   /**
-   * Returns the day's unclaimed rewards, as an item string. Called at the end of each day on which something was
-   * counted for the player, who gets them by mail.
+   * Returns the rewards that the player has earned today but not claimed, as an item string. Called just before
+   * midnight; the player gets the rewards by mail.
    */
   unclaimedToday?(server: GameServer, player: Player, round: Round): string | undefined;
   /** Score and reward tiers, if the activity is a ranking contest. */
@@ -119,14 +119,14 @@ function reckonRound(server: GameServer, name: string): Round {
   const turn = turnOf(name, lengthOf(activity));
   if (!turn) return roundIn(server, name, activity);
   const round = roundIn(server, name, turn);
-  // The id ends in the day on which the activity round opens. The round's number isn't used, because it could repeat
+  // The id ends with the day on which the activity round opens, such as "flop_15". A consecutive number could repeat
   // when the activity is moved to another week.
   return { ...round, activityId: `${name}_${openDayOf(server.world.openTime, round.openTime) - 1}` };
 }
 
 /**
- * Returns the activity round that was announced to players. It runs to its end, even if the activity has moved to
- * another week.
+ * Returns the activity round that was announced to players. If the schedule in `turns.ts` changes, this round still
+ * runs to its end.
  */
 function toldRound(server: GameServer, name: string): Round | undefined {
   const { listed, next } = server.world.known<Calendar>('calendar') ?? {};
@@ -188,8 +188,8 @@ export const isPlayed = (server: GameServer, round: Round) => phaseOf(server, ro
 export const dayIn = (server: GameServer, { startTime }: Round) => dayOf(server.now()) - dayOf(startTime) + 1;
 
 /**
- * Returns an open activity round, or undefined. For requests that clients send by themselves, for example at midnight:
- * if the activity is over, they need an empty reply instead of an error reply.
+ * Returns an open activity round, or undefined. Use this for requests that clients send automatically, because those
+ * must not fail after the activity.
  */
 export const findRound = (server: GameServer, type: CmdEnumActivityType, activityId: string | undefined) =>
   roundsOf(server, type).find((round) => round.activityId === activityId);
@@ -229,8 +229,8 @@ function partIn(server: GameServer, player: Player, { activityId }: Round): Part
 }
 
 /**
- * Returns what a feature stores for the player until the activity round closes; `make` creates it at the first use.
- * Only plain data without 64-bit values.
+ * Returns the state that a feature stores for the player until the activity round closes. `make` creates it at the
+ * first use. The state must be plain data without 64-bit values.
  */
 export function stateIn<T>(server: GameServer, player: Player, round: Round, make: () => T): T {
   const part = partIn(server, player, round);
@@ -242,12 +242,12 @@ export function stateIn<T>(server: GameServer, player: Player, round: Round, mak
 }
 
 /**
- * Plans the search for unclaimed rewards just before `end`: for this player or, if `player` is null, for all who take
- * part.
+ * Schedules a check for unclaimed rewards shortly before `end`, either for this player or, if `player` is null, for
+ * everybody who takes part.
  */
 function awaitEnd(server: GameServer, player: Player | null, { activityId }: Round, name: string, end: number) {
-  // The search may be planned already: if a request fails, the player's data is restored, but a deadline for all
-  // players remains.
+  // Don't schedule the check twice. If an earlier request failed, the player's data was restored, but a deadline for
+  // all players remained.
   const isAwaited = server.world.deadlines.has(name, player?.playerId ?? 0, activityId);
   if (!isAwaited) server.later(end - 1, name, player, activityId);
 }
@@ -262,7 +262,10 @@ export function settle(server: GameServer, { activityId }: Round): Player[] {
   return players;
 }
 
-/** Returns how much the player has done or gained in an activity round, if `counts` or `gains` lists it. */
+/**
+ * Returns how much the player has done or gained in an activity round. The result is 0 for everything that the activity
+ * doesn't list in `counts` or `gains`.
+ */
 export function doneIn(
   server: GameServer,
   player: Player,
@@ -274,8 +277,7 @@ export function doneIn(
 }
 
 /**
- * Adds something that a player has done or gained to the counts of all running activities that list it in `counts` or
- * `gains`.
+ * Counts something that a player has done or gained, in every running activity that lists it in `counts` or `gains`.
  */
 export function countIn(
   server: GameServer,

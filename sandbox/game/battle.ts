@@ -50,8 +50,8 @@ interface Standing extends Fighter {
 }
 
 /**
- * Limits for a side's power divided by the enemy's power: from the first number on, the side always wins; up to the
- * second, it always loses.
+ * Power ratios at which a battle is certain: a side wins with at least `SURE` times the enemy's power, and loses with
+ * at most `HOPELESS` times that power.
  */
 const [SURE, HOPELESS] = [1.2, 0.5];
 /** Maximum number of talents that fight on each side. */
@@ -94,8 +94,8 @@ export function sideOf(server: GameServer, player: Player): Side {
 export function enemySide(groupId: number | string): Side {
   const group = enemies.filter((row) => row.groupId === Number(groupId));
   if (!group.length) throw new Error(`there is no enemy group ${groupId}`);
-  // If all enemies of a group have the same title, it is the name of their leader. Then each enemy is shown with their
-  // own name.
+  // A title that all enemies of a group share is their leader's name, so each enemy is shown with its talent's name
+  // instead.
   const isShared = group.length > 1 && group.every(({ title }) => title === group[0].title);
   const fighters = group.map(({ talentId, title, level, effect }) => {
     const values = FightAttributionVO.parseByArr(effect);
@@ -135,7 +135,7 @@ export const woundsOf = ({ reportInfo = [], enemyLineup }: BattleResult) => {
   return blows.reduce((sum, { defId, damage = 0 }) => sum + (enemies.has(defId) ? damage : 0), 0);
 };
 
-/** Returns the health that is left to each fighter of a side, as a part of their full health, by talent id. */
+/** Returns the remaining health of each fighter on one side by talent id, as a fraction of their full health. */
 export function healthAfter({ reportInfo = [], selfLineup, enemyLineup }: BattleResult, isEnemy: boolean) {
   const blows = reportInfo.flatMap(({ atkInfo = [] }) => atkInfo);
   const fighters = (isEnemy ? enemyLineup : selfLineup)?.talent ?? [];
@@ -150,7 +150,7 @@ export function healthAfter({ reportInfo = [], selfLineup, enemyLineup }: Battle
 /** Returns the same battle as the other side sees it. */
 export function turned({ selfLineup, enemyLineup, reportInfo = [], isVictory }: BattleResult): BattleResult {
   return {
-    // In each exchange of blows, the player's own fighter attacks first.
+    // In each exchange of blows, the player's own fighter has to come first, so the order is reversed.
     reportInfo: reportInfo.map(({ reportType, effectInfo, atkInfo = [] }) => ({
       reportType,
       effectInfo,
@@ -216,9 +216,9 @@ function blows(own: Standing[], others: Standing[], isVictory: boolean, ratio: n
   for (const loser of losers) {
     for (let blow = each; blow > 0; blow--) {
       const [winner, ...behind] = winners.filter(({ left }) => left > 0);
-      // The last winner keeps at least 1 health.
+      // If only one winner is still standing, this fighter keeps at least 1 health.
       const most = behind.length ? winner.left : winner.left - 1;
-      // Both sides attack at the same time, so a fighter who falls has still hit back.
+      // Both sides attack at the same time, so even a fighter who falls still hits back.
       const struck = hit(winner, loser, blow === 1 ? loser.left : (loser.left / blow) * swing(chance), chance);
       const answered = hit(loser, winner, cost * Math.min(1, swing(chance)), chance, most);
       rounds.push({ reportType: 1, atkInfo: isVictory ? [struck, answered] : [answered, struck] });

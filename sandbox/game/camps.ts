@@ -18,7 +18,7 @@ export interface Troop {
   level: number;
   /** How many times the talent can still attack. */
   atkCount: number;
-  /** When the talent used their last attack. They get a new attack after some time. */
+  /** When the talent ran out of attacks. They get a new attack after some time. */
   startResetTime: number;
 }
 
@@ -42,8 +42,8 @@ interface Entry {
 
 interface Camp {
   /**
-   * Day on which the talents' current level and power were last copied into `troops`. This happens each day when the
-   * truce ends.
+   * Day on which `troops` was last updated with the talents' current level and power. This happens once a day, when the
+   * fighting begins.
    */
   day: number;
   troops: Record<number, Troop>;
@@ -53,8 +53,8 @@ interface Camp {
   /** Earliest time at which simulated players challenge one of the player's teams again. */
   restedAt: number;
   /**
-   * The last location from which one of the player's teams has driven a rival, and that team. The team may occupy the
-   * location without using another attack.
+   * Location and team of the player's last battle, if they won it. The team can then occupy the location without using
+   * another attack.
    */
   won: { pointId: number; teamId: number } | null;
   /** Week to which the following fields belong. They are reset each week. */
@@ -107,7 +107,7 @@ export function troopsOf(server: GameServer, player: Player) {
   return camp.troops;
 }
 
-/** Uses one attack of each talent in the team. */
+/** Lowers the number of remaining attacks of each talent in the team by one. */
 export function tire(troops: Record<number, Troop>, { talentIds }: Team, now: number) {
   for (const id of talentIds) {
     const troop = troops[id];

@@ -29,7 +29,7 @@ const row = (name: string, level: number, rank: number, character: string, ...pl
   places,
 });
 
-/** All neighbours. Their player ids are 101, 102 and so on, in this order. */
+/** All simulated players who act by themselves. Their player ids are 101, 102 and so on, in this order. */
 export const cast: readonly Neighbour[] = [
   row('盛一篮', 4, pedlar, 'warm, nosy, early, generous', 'shops', 'chat', 'friends'),
   row('温小炉', 6, stallkeeper, 'calm, motherly, always brewing', 'shops', 'chat', 'friends', 'guild'),

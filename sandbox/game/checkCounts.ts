@@ -3,9 +3,7 @@ import { error } from './GameError';
 import { BAD_REQUEST } from './refusals';
 
 const COUNT = /^num$|count$/i;
-/**
- * Fields that may be 0. If `quickCount` is 0, the player plays the stage; otherwise they only claim its rewards again.
- */
+/** Fields that may be 0. `quickCount` is 0 if the player plays a stage instead of using quick clear. */
 const MAY_LACK = ['quickCount'];
 
 /**

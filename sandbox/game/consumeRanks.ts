@@ -14,7 +14,7 @@ import { BAD_REQUEST, USED_UP } from './refusals';
 
 declare global {
   interface Deeds {
-    /** Contest score that the player got for using special items; detail: the name of the activity, such as "teas". */
+    /** Score in an item contest. The detail is the name of the activity, such as "teas". */
     rankScore: true;
   }
 }
@@ -59,8 +59,8 @@ interface Exchange {
 }
 
 /**
- * Counts an exchange of points for a reward, and returns the reward's data row. `key` is the row's type and sort, such
- * as "1_3".
+ * Checks and counts an exchange of points for a reward. `key` consists of the `type` and `sort` of the reward's data
+ * row, such as "1_3".
  */
 export function exchange<Row extends Exchange>(
   call: Call,

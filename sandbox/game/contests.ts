@@ -44,8 +44,8 @@ const isContest = (round: Round): round is ContestRound => !!round.activity.cont
 export const contestRounds = (server: GameServer) => rounds(server).filter(isContest);
 
 /**
- * Returns the contest, or undefined if it has closed. For requests that clients send automatically: after the contest,
- * they need an empty reply, not an error.
+ * Returns the contest, or undefined if it has closed. Use this for requests that clients send automatically, because
+ * those must not fail after the contest.
  */
 export const findContest = (server: GameServer, activityId: string | undefined) =>
   contestRounds(server).find((round) => round.activityId === activityId);
@@ -101,8 +101,8 @@ interface Taken {
   /** True once the player has claimed the reward for their rank. */
   hasReward: boolean;
   /**
-   * True once the player has claimed the reward for the rank of their server, or of their guild in a cross-server
-   * contest between guilds.
+   * True once the player has claimed the reward for their server's rank. In a cross-server contest between guilds, it
+   * is the reward for their guild's rank.
    */
   hasServerReward?: boolean;
   /** True once the player has claimed the reward for their rank among the members of their guild. */

@@ -36,7 +36,7 @@ it('offers enough points for the last reward chest at every player level', () =>
   }
 });
 
-/** Sends the requests with which a player does each kind of daily task. */
+/** For each kind of daily task, a function that does the task for the player. */
 const deeds: Record<string, (her: Earner, friendId: number) => Promise<unknown>> = {
   async loginDay() {},
   train: (her) => {
@@ -89,7 +89,7 @@ it('lets players do every daily task on any day', async () => {
   }
 });
 
-it('lets players raise their level by serving shop visitors alone, even if it is already high', async () => {
+it('gives players a useful amount of renown for serving shop visitors, even at a high level', async () => {
   const server = new GameServer({ now: () => NOON });
   const her = await Earner.join(server, 'daily');
   const [from, to] = [1, 0].map((before) => levels[her.player.level - before - 1].targetRenown);

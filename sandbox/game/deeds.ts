@@ -8,7 +8,7 @@ import type { Player } from './Player';
 interface Deed {
   /** Id of the player who played the prank or sent the flowers. */
   playerId: number;
-  /** Id of the prank, or 0 for flowers. */
+  /** Id of the prank that was played, or 0 if flowers were sent instead. */
   refId: number;
   time: number;
 }

@@ -1,4 +1,4 @@
-/** Returns the data about a player that others see in chats, on leaderboards and in friend lists. */
+/** Data about a player that others see in chats, on leaderboards and in friend lists. */
 import type { CmdPlayerDescVO } from '../../src/gen/proto/player_pb';
 import type { Init } from '../../src/runtime/net/protocol/protocol';
 import { lookOf } from './features/dress';

@@ -24,7 +24,7 @@ type PrizeClass = PoolRef & { weight: number };
 
 interface PoolState {
   freeTime: number;
-  /** How many draws the player has made since they last won a prize of each guaranteed class, by class id. */
+  /** Number of draws since the player last won a guaranteed prize, by the id of its prize class. */
   times: Record<number, number>;
   totalCount: number;
 }
@@ -34,15 +34,13 @@ const classes = table<PrizeClass>('PoolRef');
 const prizes = table<PoolItemRef>('PoolItemRef');
 /** Draws in both recruiting pools count towards the same guaranteed prize. Every other prize pool has its own. */
 const groupOf = (refId: number) => (refId === TALENT2 ? TALENT1 : refId);
-/**
- * Returns the pool's guaranteed classes. Players win a prize of such a class after a certain number of draws at the
- * latest.
- */
+/** Returns the prize classes that this pool guarantees after a certain number of draws. */
 const sureOf = (refId: number) =>
   classes.filter(({ specialTimes, poolRefId }) => specialTimes && groupOf(poolRefId) === groupOf(refId));
 
 /**
- * Returns the prize that the player has wished for, if any. The player gets this prize in place of a guaranteed one.
+ * Returns which prize of a class the player has wished for, if any. The player gets it when a prize of this class is
+ * guaranteed.
  */
 export type Wish = (prizeClass: number) => string | undefined;
 
@@ -93,8 +91,8 @@ export function draw(
 }
 
 /**
- * Gives the player a prize. If they already have a drawn talent, they get fragments of it. The reply names the talent
- * even then, because the screen shows both.
+ * Gives the player a prize. Talents (staff members) are replaced by fragments if the player already has them. The reply
+ * still names the talent, because the screen shows it together with the fragments.
  */
 function win(call: Call, prize: string): Records {
   const given = call.give(prize);
@@ -119,7 +117,10 @@ function costOf(call: Call, row: PoolInfoRef, costType: WishTreeCostType, count:
   return [ticket.count ? [ticket.id, count] : [item.id, item.count]];
 }
 
-/** Returns the name of the counter for draws that are paid for without tickets. Such draws have a daily limit. */
+/**
+ * Returns the name of the counter for draws that cost diamonds or other items instead of a ticket. Such draws have a
+ * daily limit.
+ */
 const paid = (refId: number) => `pool${refId}`;
 
 /** Counts a draw towards each guaranteed prize. The count of a prize that was won starts again at 0. */

@@ -51,8 +51,7 @@ const OPPONENTS = 6;
 /** How many of the offered opponents have a better rank than the player. */
 const ABOVE = 4;
 /**
- * How many ranks ahead of the player an opponent may be: a fixed number, or a share of the player's own rank if that is
- * more.
+ * Opponents are at most this many ranks ahead of the player, or this share of the player's own rank, whichever is more.
  */
 const [SIGHT, SIGHT_SHARE] = [5, 0.2];
 const SWEEPS = 5;
@@ -60,8 +59,8 @@ const REPORTS = 20;
 /** Milliseconds after an attack on a player during which no simulated player attacks them again. */
 const PEACE = 45 * Minute;
 /**
- * Hours between two attacks on a player by the simulated player who is ranked right behind them. These attacks also
- * happen while the player is offline.
+ * Interval in hours at which players are attacked by the simulated player ranked right behind them. This also happens
+ * while they are offline.
  */
 const DARE = 4;
 
@@ -281,8 +280,7 @@ export const handlers: Handlers = {
     const contestant = opened(call);
     const { left, amount } = pending(server, player, contestant);
     if (!amount) throw error(NOTHING_YET);
-    // The part of an hour that has already passed counts towards the next reward, unless the reward had reached its
-    // time limit.
+    // The hour that has begun counts towards the next reward, unless the time limit for collecting rewards was reached.
     const begun = left ? (now - contestant.autoRewardTime) % Hour : 0;
     Object.assign(contestant, { lastRewardTime: now, autoRewardTime: now - begun, autoRewardsCount: 0 });
     return { playerVO: rewardRecord(contestant), reward: call.give([[eItem.ARENA_CURR, amount]]) };

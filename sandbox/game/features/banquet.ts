@@ -20,7 +20,7 @@ const EVERYWHERE = 0;
 
 interface Guest {
   title: number;
-  /** ID of the server whose players see this guest; `EVERYWHERE` if the guest has won a cross-server contest. */
+  /** ID of the server on which players see this contest winner; `EVERYWHERE` after a cross-server contest. */
   serverId: number;
   endTime: number;
   name: string;
@@ -28,7 +28,7 @@ interface Guest {
   look: number[];
 }
 
-/** The last winner of each ranking contest. Each server has its own winners, except in cross-server contests. */
+/** The most recent winner of each ranking contest. Each server has its own winners, except in cross-server contests. */
 const guests = (server: GameServer) => server.world.state('banquet', (): { all: Guest[] } => ({ all: [] }));
 
 const guestsOf = (server: GameServer, { serverId }: Player) =>
@@ -76,8 +76,8 @@ export const handlers: Handlers = {
   },
 
   /**
-   * Asks a winner for advice. `index` is the number of the winner's title; a title that nobody holds now is accepted,
-   * too.
+   * Gives the daily reward for asking a contest winner for advice. `index` is the number of the winner's title, which
+   * may have no holder now.
    */
   [CmdCode.DynamicBanquetTakeReward]({ index = 0 }, call) {
     const { server, player } = call;

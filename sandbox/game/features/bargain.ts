@@ -120,7 +120,7 @@ export const handlers: Handlers = {
     return { ...finish(call, run.stage, run.score + bossScore), result, bossReward };
   },
 
-  /** Plays a stage automatically with random tricks. The grade is always good enough to open the next stage. */
+  /** Plays a stage automatically with random sales tricks. The player always gets a grade that opens the next stage. */
   [CmdCode.BargainOneKeyPass]({ stageRefId }, call) {
     if (!isOpen(call.server, call.player, eFnId.bargainAuto)) throw error(CLOSED);
     if (own(call).run) throw error(OTHER_RUN);
@@ -211,10 +211,13 @@ function finish(call: Call, stageRefId: number, score: number, best: number = SS
   return { stageRefId, star, score, reward: call.give(goods), unlockStage };
 }
 
-/** Additional reward for grade SS. */
+/** Additional reward for finishing a stage with grade SS. */
 const starGoods = '1_200010_1';
 
-/** Returns the reward for a grade. It always contains medicine; with luck also a vehicle or diamonds. */
+/**
+ * Returns the reward for a stage, which depends on the grade. It always contains medicine, and sometimes a vehicle or
+ * diamonds.
+ */
 function goodsOf(stageRefId: number, star: number) {
   const found = (chance: number, goods: string) => (Math.random() < chance ? [goods] : []);
   return [

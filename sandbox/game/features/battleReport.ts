@@ -11,7 +11,7 @@ const GONE = 2801;
 /** How many battles are kept for each player. */
 const KEPT = 40;
 
-/** Saved battles by player ID. Each battle is saved as the encoded reply with which the client shows it again. */
+/** Saved battles by player ID. `reply` is the server's encoded reply to a request to watch the battle again. */
 const albums = (server: GameServer) =>
   server.world.state<Record<number, { id: number; reply: string }[]>>('battles', () => ({}));
 

@@ -21,7 +21,7 @@ interface Fortune {
   day: number;
   refId: number;
   blessing: { refId: number; buffType: number };
-  /** How often the blessing has added a reward today. */
+  /** How many times today's fortune has added a reward to one of the player's actions. */
   used: number;
 }
 
@@ -38,7 +38,7 @@ function todayOf(server: GameServer, player: Player) {
 const giftOf = (refId: number) =>
   fortuneGifts[(BlessLotteryRef.find((row) => row.refId === refId)?.resultType ?? 1) - 1];
 
-/** Describes today's fortune, including the reward that the player got for drawing it. */
+/** Returns today's fortune for a reply, including the reward that the player got for drawing it. */
 function infoOf(server: GameServer, player: Player): Init<CmdBlessLotteryVO> {
   const today = todayOf(server, player);
   if (!today) return {};

@@ -92,11 +92,11 @@ const { AUDITION_NUM: ATTEMPT, ZI_MING: FAME } = eItem;
  */
 const gains = { [WON]: [100, 12], [DRAW]: [50, 8], [LOST]: [-10, 5] } as const;
 /**
- * Number of easy duels that each player has at the beginning of a season, which is a week. Opponents are weaker then,
- * and even a lost duel gives heat.
+ * Number of easy duels at the beginning of each season, which is a week. Opponents are weaker, and even a lost duel
+ * increases the player's heat, the week's score.
  */
 const EASY = 5;
-/** An opponent is drawn at random from this many contenders of similar strength: in easy duels, and in all others. */
+/** How many contenders of similar strength can become the opponent: in easy duels, and in all other duels. */
 const [EASY_CHOICE, CHOICE] = [4, 8];
 const REPORTS = 20;
 /** Shortest time between two messages that tell a player that others have overtaken them. */
@@ -106,7 +106,7 @@ const CHALLENGES = 2;
 /** How many past plays the theatre lists. */
 const HISTORY = 12;
 const MINUTES = 120;
-/** Score for an act of the play that has no outfit contest. */
+/** Score for a theatre act that consists of a story scene only, without an outfit contest. */
 const STORY_SCORE = 100;
 const [BETTER_STARS, OTHER_STARS] = [3, 2];
 
@@ -227,7 +227,7 @@ function note(star: Star, report: Omit<Report, 'id'>) {
   if (star.reports.length > REPORTS) star.reports.shift();
 }
 
-/** Adds a duel that somebody else started to the reports of the challenged player, who neither wins nor loses heat. */
+/** Adds a duel to the reports of the challenged player. Only the challenger gains or loses heat, the week's score. */
 function noteChallenge(server: GameServer, player: Player, by: Contender, result: CmdBuildingStarNewPKResult) {
   const rank = placeIn(server, by.player)?.rank ?? -1;
   const heat = player.items[HEAT] ?? 0;
@@ -258,7 +258,7 @@ function duel(call: Call) {
   const result = resultOf(totalScoreOf(own.scheme), totalScoreOf(enemy.scheme));
   const [heat, fame] = gains[result];
   const originHeat = own.heat;
-  // Players who have enough heat for the smallest role keep at least this much when they lose a duel.
+  // Players who have enough heat, the week's score, for the smallest role never fall below that limit.
   const floor = originHeat >= SMALLEST ? SMALLEST : 0;
   const changeHeat = star.duels < EASY ? Math.abs(heat) : Math.max(heat, floor - originHeat);
   const reward = call.give([...(changeHeat > 0 ? [[HEAT, changeHeat] as const] : []), [FAME, fame]]);
@@ -309,7 +309,10 @@ function tellPassed(server: GameServer, player: Player) {
   server.tell(player, CmdCode.BuildingStarNewHeatRankDownBc, { rank, playerName });
 }
 
-/** Lets a simulated player challenge an online player to an outfit duel. The simulated player can win heat by it. */
+/**
+ * Lets a simulated player challenge an online player to an outfit duel. Only the simulated player can gain heat, the
+ * week's score.
+ */
 export const neighbours: Feature['neighbours'] = (server, neighbour) => {
   if (!isTime(server, AUDITION) || server.used(neighbour, 'audition') >= CHALLENGES) return false;
   const contenders = contendersIn(server, seasonAt(server));
@@ -327,7 +330,7 @@ export const neighbours: Feature['neighbours'] = (server, neighbour) => {
 
 // ---- theatre play
 
-/** Returns the player's state in this week's play, or refuses the request if they have no role in it. */
+/** Returns the player's state in this week's theatre play, or refuses the request if they have no role in it. */
 function playing(call: Call) {
   const star = opened(call);
   if (!isTime(call.server, PLAY)) throw error(NO_PLAY);
@@ -336,7 +339,7 @@ function playing(call: Call) {
   return { star, play: star.play, stages };
 }
 
-/** Returns the acts of this week's play for the player's role, or an empty list if the player has no role. */
+/** Returns the acts of this week's theatre play for the player's role. The list is empty if the player has no role. */
 function stagesFor(server: GameServer, player: Player): BuildingStarNewPlayRef[] {
   const role = roleOf(placeIn(server, player)?.rank ?? 0)?.difficulty;
   const { refId } = scriptOf(seasonAt(server));
@@ -359,7 +362,7 @@ function playRecord(server: GameServer, player: Player, buffIds: number[] = []):
   };
 }
 
-/** Saves the result of an act. If the player has performed this act before, the better score counts. */
+/** Saves the result of a theatre act. If the player has performed this act before, the better score counts. */
 function perform(call: Call, stageId: number, star: number, score: number) {
   const { play } = starOf(call.server, call.player);
   const percent = play.buffs.reduce((sum, id) => sum + (buffs.find(({ refId }) => refId === id)?.effect ?? 0), 0);
@@ -564,7 +567,10 @@ export const hourly: Feature['hourly'] = (server, hour) => {
   for (const player of server.neighbours.guests()) if (starIn(player, season)) tellPassed(server, player);
 };
 
-/** When a new season begins, mails unclaimed rewards of the last one and resets the player's heat. */
+/**
+ * At the beginning of each weekly season, mails the player last season's unclaimed rewards, and resets their heat, the
+ * week's score.
+ */
 export const daily: Feature['daily'] = (server, player) => {
   if (weekdayOf(server.now()) !== MONDAY || !player.openId) return;
   const season = seasonAt(server);

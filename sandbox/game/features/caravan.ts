@@ -21,15 +21,15 @@ import { BAD_REQUEST, USED_UP } from '../refusals';
 const { TravelMerchant, activityPump } = CmdEnumActivityType;
 const FOR_MONEY = 1;
 
-/** Activities that the pop-up shows, each with its picture and a link. */
+/** Activities that the pop-up after the login recommends, each with its picture and a link. */
 const praised = [
   { funcOpen: eFnId.Flop, img: 'flop', line: eGetWay.FLOP },
   { funcOpen: eFnId.dyLimitBuyGift3680, img: 'holidayGift', line: eGetWay.DyLimitBuy439 },
 ];
 
 /**
- * Days on which both activities are open. Each opens a dialog after the login, and so does the payment multiplier
- * (充值扭蛋). All three use the same days of the week, so that no dialog appears on the other days.
+ * The two activities below are open on the same days of the week as the payment multiplier (充值扭蛋). All three open a
+ * dialog after the login, so players see none on the other days.
  */
 const turn = { played: 3 * Day, pause: 4 * Day };
 

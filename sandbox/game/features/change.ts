@@ -7,7 +7,7 @@ import type { Handlers } from '../Call';
 import type { GameServer } from '../GameServer';
 import type { Player } from '../Player';
 
-/** Kinds of entries. Each has the number of the tab page that shows it, and the ID of its text in `ChangeRef`. */
+/** Kinds of log entries, each with the number of its tab page and the ID of its text in `ChangeRef`. */
 const kinds = { titleEnds: [1, 1], basketWithers: [2, 2] } as const;
 const KEPT = 50;
 

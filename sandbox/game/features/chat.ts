@@ -51,7 +51,7 @@ const KEPT = 200;
 const PACE = 5 * Second;
 const IN_A_ROW = 3;
 const spoken = [eGameServerMsgRefId.guildName];
-/** Number of a player's messages in the world channel that simulated players answer in a day. */
+/** How many times a day simulated players answer a player in the world channel. */
 const ANSWERS = 8;
 /** The chat announces a player's new level if it is a multiple of this number. */
 const PROUD_LEVELS = 5;

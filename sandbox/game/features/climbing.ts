@@ -33,9 +33,7 @@ export const activities: Feature['activities'] = {
   },
 };
 
-/**
- * Returns the player's progress in an activity round. Stages can only be passed in order, so their number is enough.
- */
+/** Returns the player's progress: `passed` is the number of stages passed so far. Stages must be passed in order. */
 function climbed({ server, player }: Call, activityId: string | undefined) {
   const round = checkRound(server, CmdEnumActivityType.Climbing, activityId);
   return stateIn(server, player, round, () => ({ passed: 0 }));

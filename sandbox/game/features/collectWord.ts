@@ -39,18 +39,17 @@ const config: CollectWordConfigRef = {
   swapLogCount: 50,
   desc: '集齐一句吉语，便可换取好礼。<br/>完成每日任务得字，也可与好友、会友互赠互索。',
 };
-/** Number of finished tasks a day for which the player gets a word. */
+/** How many finished tasks a day give the player a new word for the collection. */
 const DAILY = 12;
 /**
- * Each finished task gives the word that is this many positions after the previous one in `words`. In this way, all
- * words appear equally often.
+ * After each finished task, the next word to give is this many positions further in `words`, so that players get all
+ * words equally often.
  */
 const STEP = 5;
-/** Delay before a simulated player answers a request for a word. */
+/** Delay before a simulated player answers a request for a collected word. */
 const THINKS = 5 * Second;
 /**
- * Index of the word that is missing from the first phrase when a player begins. The player gets the phrase's other
- * words.
+ * Index of the word that players still need for the first phrase. They get the phrase's other words when they begin.
  */
 const LACKING = 3;
 
@@ -64,7 +63,7 @@ export const activities: Feature['activities'] = {
   },
 };
 
-/** Message from another player who asks for a word. */
+/** Another player's request for a collected word. */
 interface Apply {
   uid: string;
   fromId: number;
@@ -73,25 +72,23 @@ interface Apply {
   state: CmdCollectWordApplyType;
 }
 
-/** Entry in the log of words that players have given each other. */
+/** Log entry about a collected word that one player has given to another. */
 interface Log {
   uid: string;
   fromId: number;
   toId: number;
   itemId: number;
   time: number;
-  /** True if the receiver has given a word in return. */
+  /** True if the receiver has given a word back. */
   give: boolean;
-  /** True if the receiver has asked for a word in return. */
+  /** True if the giver has asked for a word in return. */
   ask: boolean;
 }
 
 interface Own {
   exchanged: Record<number, number>;
   muted: number[];
-  /**
-   * When the player last asked another player for a word. The key consists of the other player's ID and the word's ID.
-   */
+  /** When the player last asked somebody for a collected word. The keys have the form "playerId_itemId". */
   asked: Record<string, number>;
   applies: Apply[];
   logs: Log[];
@@ -99,8 +96,8 @@ interface Own {
 }
 
 /**
- * Returns a player's state in an activity round. When it is created, simulated players get some words immediately. Real
- * players get theirs a moment later, in `begins`.
+ * Returns a player's state in the word collection. At the first call, simulated players get some words immediately, and
+ * real players get theirs a moment later, in `begins`.
  */
 function ownIn(server: GameServer, player: Player, round: Round) {
   return stateIn<Own>(server, player, round, () => {
@@ -155,7 +152,7 @@ const check = (call: Call, activityId: string) => checkRound(call.server, Collec
 
 // ---- gifts and requests
 
-/** Puts a word into the receiver's bag, notes it in both players' logs, and tells the receiver. */
+/** Puts a collected word into the receiver's bag, adds an entry to both players' logs, and notifies the receiver. */
 function pass(server: GameServer, from: Player, to: Player, round: Round, itemId: number) {
   const time = server.now();
   const uid = `${time}_${from.playerId}_${to.playerId}_${ownIn(server, to, round).logs.length}`;
@@ -169,8 +166,8 @@ function pass(server: GameServer, from: Player, to: Player, round: Round, itemId
 }
 
 /**
- * Notes in both players' logs that the receiver of a word has given one in return, or has asked for one. Each is
- * possible only once.
+ * Marks a gift in both players' logs as answered: the receiver has given a word back, or the giver has asked for one in
+ * return. Refuses a second answer of the same kind.
  */
 function markLog(server: GameServer, round: Round, uid: string | undefined, players: Player[], mark: 'give' | 'ask') {
   const logs = players.flatMap((one) => ownIn(server, one, round).logs.filter((log) => log.uid === uid));
@@ -198,8 +195,8 @@ function apply(server: GameServer, from: Player, to: Player, round: Round, itemI
 
 export const due: Feature['due'] = {
   /**
-   * Gives the player the first words. Runs after the request that created the player's state, because the client has
-   * loaded the bag by then.
+   * Gives the player the first words of the collection. Runs after the request that created the player's state, because
+   * the client has loaded the bag by then.
    */
   begins(server, player) {
     words.forEach(({ refId }, index) => {
@@ -207,7 +204,7 @@ export const due: Feature['due'] = {
     });
   },
 
-  /** Lets a simulated player answer a request for a word: they give the word away if they have it. */
+  /** Lets a simulated player answer a request for a collected word. They give the word away if they have it. */
   answers(server, neighbour, { activityId, playerId, uid }: { activityId: string; playerId: number; uid: string }) {
     const round = findRound(server, CollectWord, activityId);
     const player = server.world.byId(playerId);
@@ -221,8 +218,8 @@ export const due: Feature['due'] = {
 };
 
 /**
- * Lets a simulated player ask a friend for a word that the friend has twice, or give the friend a word that the friend
- * lacks.
+ * Lets a simulated player trade collected words with a friend: they ask for a word that the friend has twice, or give a
+ * word that the friend lacks.
  */
 export const neighbours: Feature['neighbours'] = (server, neighbour) => {
   const round = roundsOf(server, CollectWord).find((one) => isPlayed(server, one));
@@ -333,7 +330,9 @@ export const handlers: Handlers = {
     return {};
   },
 
-  /** Asks one player for a word or, if there is no `targetId`, all friends or guild members who have the word. */
+  /**
+   * Asks one player for a collected word or, if there is no `targetId`, all friends or guild members who have the word.
+   */
   [CmdCode.CollectWordAsk]({ activityId = '', targetId = 0, itemId = 0, giveType, uid, isGuild }, call) {
     const { server, player } = call;
     const round = check(call, activityId);

@@ -17,7 +17,7 @@ import { placeAmong } from '../ranking';
 const announced = [CmdEnumActivityType.RankActivity, CmdEnumActivityType.kfRankActivity];
 /** Shortest time between two checks of a player's rank in a contest. */
 const PACE = 10 * Minute;
-/** A better reward counts as close if the missing points are at most this share of the player's score. */
+/** Players are told about the next better reward once their score needs to grow by at most this share. */
 const LITTLE = 0.2;
 
 const toldOf = (server: GameServer, player: Player) =>

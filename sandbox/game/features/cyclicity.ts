@@ -37,7 +37,7 @@ const tasks = fairTasks.map((row) => ({ ...row, condition: row.finishCondition }
 interface Visit {
   /** Login days whose reward the player has claimed. */
   logins: number[];
-  /** Number of missed login days that the player has paid for. */
+  /** Number of missed login days whose reward the player has bought. */
   late: number;
   tasks: number[];
   hasInvested: boolean;
@@ -46,7 +46,7 @@ interface Visit {
   exchanged: Record<string, number>;
   /** Tab pages that the player has already opened. */
   seen: number[];
-  /** Login days and payments that the client was told last, so that unchanged values aren't sent again. */
+  /** Login days and payments in the last message to the client. A new message is sent only if they have changed. */
   told: string;
 }
 
@@ -154,7 +154,7 @@ export const badges: Feature['badges'] = {
   },
 };
 
-/** Returns the activity round that a request means, or refuses the request if the fair has closed. */
+/** Returns the activity round with this ID, or refuses the request if the fair has closed. */
 const check = (server: GameServer, activityId: string | undefined) =>
   checkRound(server, CyclicityActivity, activityId, [ongoing, rewarding]);
 

@@ -22,8 +22,8 @@ import { refillAll } from './refill';
 declare global {
   interface Deeds {
     /**
-     * Number of lasting bonuses that the player has bought in the destiny feature. A new bonus is counted just before
-     * it takes effect.
+     * Number of lasting bonuses that the player has bought in the destiny feature. Counted before the new bonus takes
+     * effect, so that `onCount` can still calculate income without it.
      */
     destiny: true;
   }
@@ -58,7 +58,7 @@ export function destiny(server: GameServer, player: Player, effect: eDestinyPriv
   );
 }
 
-/** Returns the sum of the bonuses of one kind that the player has got from packs of the destiny feature. */
+/** Returns the player's total bonus of one kind from packs of the destiny feature. */
 export const comeEffect = (server: GameServer, player: Player, effect: number) =>
   effectSum(
     effectOf(effect),

@@ -47,8 +47,8 @@ export const activities: Feature['activities'] = {
     played: 3 * Day,
     counts: ['spend'],
     counted(server, player, round) {
-      // The player takes part from the first spent diamond on. `claimedIn` creates their state; without it, unclaimed
-      // rewards wouldn't be mailed.
+      // Once players have spent diamonds, `claimedIn` creates their state. Without it, they wouldn't get unclaimed
+      // rewards by mail.
       if (!spentIn(server, player, round)) return;
       claimedIn(server, player, round);
       server.tell(player, CmdCode.DiamondConsumeBc, { totalCount: BigInt(spentIn(server, player, round)) });
