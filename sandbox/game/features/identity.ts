@@ -56,7 +56,7 @@ interface Title {
   refId: number;
   /** How many copies of the title the player owns besides the active one. */
   count: number;
-  /** When the active copy expires; 0 if it never does. */
+  /** When the active copy of the title expires, or 0 if it never does. */
   overTime: number;
   active: boolean;
 }
@@ -88,7 +88,10 @@ const wearable =
     return undefined;
   };
 
-/** Extends the time for which a portrait frame or a chat bubble can be used. Each copy adds its days. */
+/**
+ * Extends the time for which the player can use a portrait frame or a chat bubble. Each new copy of the item adds the
+ * same number of days.
+ */
 function lengthen(server: GameServer, player: Player, refId: number, count: number) {
   const days = daysOf.get(refId);
   if (!days) return;
@@ -125,7 +128,7 @@ export const due: Feature['due'] = {
   },
   wearableEnds(server, player, refId: number) {
     const { ends = {}, fresh } = identityOf(server, player);
-    // Another copy may have extended the time since this call was planned.
+    // The player may have got the same item again, which extends its time. Then the item hasn't expired yet.
     if (!ends[refId] || ends[refId] > server.now()) return;
     delete ends[refId];
     for (const ids of Object.values(fresh)) if (ids.includes(refId)) ids.splice(ids.indexOf(refId), 1);

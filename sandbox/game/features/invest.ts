@@ -100,8 +100,8 @@ function atWar({ server, player, now }: Call) {
 }
 
 /**
- * Returns the player's team, and refuses the request if it is incomplete. Unless `isFree` is true, each talent in the
- * team must also have an attack left.
+ * Returns the player's team. Refuses the request if the team is incomplete or, unless `isFree` is true, if one of its
+ * talents (staff members) has no attacks left.
  */
 function readyTeam({ server, player }: Call, teamId: number, isFree = false): Team {
   const team = teamById(campOf(server, player), teamId);
@@ -157,8 +157,8 @@ function awaitEnd(server: GameServer, post: Post) {
 const everywhere = refs.getCityRefs().map(({ refId }) => refId);
 
 /**
- * Tells players about changes on the map. These change prices, too, so this calculates again when each team will run
- * out of coins.
+ * Tells players about changes on the map. Such changes affect prices, so the time at which each team runs out of coins
+ * is calculated again.
  */
 function changed(server: GameServer, cityIds: readonly number[], pointIds: readonly number[], battles?: Battle[]) {
   for (const post of Object.values(warOf(server).posts))
@@ -194,7 +194,7 @@ export const due: Feature['due'] = {
     if (!post) return;
     const { cityId } = pointOf(post.pointId);
     settle(server, cityId);
-    // The price of the location has fallen since this call was planned, so the team can still pay for some time.
+    // The price of the location may have fallen since this check was planned. Then the team can stay longer.
     if (post.coin >= priceOf(server, post)) return awaitEnd(server, post);
     note(server, player, { type: ENDED, pointId: post.pointId, ...spanOf(server, post) });
     goHome(server, post);

@@ -135,7 +135,7 @@ function take(server: GameServer, owner: Player, project: Project, partner: Offe
   server.tell(owner, CmdCode.InvestmentInfoBc, { info: baseOf(project) });
 }
 
-/** Withdraws all invitations to a product, because it has a partner now. */
+/** Withdraws all invitations to sell a product together, because the player has found a partner. */
 function recall(server: GameServer, project: Project) {
   for (const id of Object.keys(project.invited)) {
     const friend = server.world.byId(Number(id));

@@ -82,7 +82,10 @@ export const activities: Feature['activities'] = {
   },
 };
 
-/** Returns the free teas that today's payments have earned and that the player hasn't taken. Marks them as taken. */
+/**
+ * Returns the free teas (items of this contest) that the player has earned with today's payments, but hasn't taken yet.
+ * Marks them as taken.
+ */
 function takeEarned(server: GameServer, player: Player, round: Round) {
   if (!isPlayed(server, round) || !isOpen(server, player, eFnId.kfLimitRank2)) return undefined;
   const paid = diamondsToday(server, player);

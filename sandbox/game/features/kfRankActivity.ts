@@ -44,7 +44,7 @@ export const activities: Feature['activities'] = {
     ways: [eGetWay.BUILDING_RECRUIT, eGetWay.BUILDING_EXTENSION, eGetWay.TALENT].join(),
     product: INCOME_PACK,
   }),
-  /** Takes place every other day. */
+  /** Ranks players by how much their power has grown. This contest takes place every other day. */
   serversPower: acrossServers({
     board: CmdKfRankType.kfActivityPower,
     name: contestNames.kfRank102,
@@ -128,8 +128,8 @@ function boardOf(server: GameServer, player: Player, round: ContestRound) {
 }
 
 /**
- * Returns the highest value that a player has ever reached in what the contest ranks, such as income. For simulated
- * players, this is an estimate.
+ * Returns the highest income (or other value by which the contest ranks players) that the player has ever reached. For
+ * simulated players, this is an estimate.
  */
 function mostEver(server: GameServer, { player, score }: Place, round: ContestRound) {
   const { by } = round.activity.contest;

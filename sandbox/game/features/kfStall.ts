@@ -50,13 +50,13 @@ import { isOpen } from './funcOpen';
 import { guildPlaces, marketPlaces, pageOf, searchHome } from './stall';
 
 const ONE_EACH = 9701;
-/** Guards hold one in this many slots until a player takes it. Simulated players hold the other slots. */
+/** Guards hold one in `KEPT` stall slots until a player takes it. Simulated players hold the other slots. */
 const KEPT = 3;
-/** How many simulated players of each server can hold slots. */
+/** How many simulated players of each server can hold slots in stalls. */
 const TRADERS = 60;
-/** Shortest time after which a simulated player attacks a slot that a player has just taken. */
+/** Shortest time after which a simulated player attacks a stall slot that a player has just taken. */
 const FIRST = 3 * Minute;
-/** Shortest time between later attacks on the same slot. */
+/** Shortest time between two attacks by simulated players on the same slot in a stall. */
 const NEXT = 50 * Minute;
 /** How many of last week's best players the market shows. */
 const GREETED = 3;
@@ -69,8 +69,8 @@ const keyOf = (stallRefId: number, index: number) => `${stallRefId}_${index}`;
 // ---- slots
 
 /**
- * Simulated players who can hold slots. Most of those on this game server are left out, because they hold stalls
- * outside the cross-server market.
+ * Simulated players who can hold slots in the cross-server market. Most of this game server's simulated players are
+ * left out, because they hold stalls outside this market.
  */
 const traders = (server: GameServer) =>
   SERVERS.flatMap((serverId) =>
@@ -82,7 +82,7 @@ const traders = (server: GameServer) =>
 const kept = (row: KFStallRef): Seat => ({ run: null, health: {}, stars: row.redStar });
 
 /**
- * Returns the present state of a slot. If a simulated player held the slot and their time has ended, another simulated
+ * Returns the state of a slot in a stall. When a simulated player's time in the slot has ended, another simulated
  * player takes it.
  */
 function seatOf(server: GameServer, row: KFStallRef, index: number): Seat {
@@ -97,7 +97,7 @@ function seatOf(server: GameServer, row: KFStallRef, index: number): Seat {
   return seats[key];
 }
 
-/** Heals the guards of all slots that nobody holds. Simulated players take some of these slots. */
+/** Heals the guards of all stall slots that nobody holds. Simulated players take some of these slots. */
 export const hourly: Feature['hourly'] = (server) => {
   const seats = seatsOf(server);
   for (const row of rows) {
@@ -111,8 +111,8 @@ export const hourly: Feature['hourly'] = (server) => {
 };
 
 /**
- * Returns data as if a simulated player had held the slot for some time already. Returns null if all simulated players
- * hold other slots.
+ * Chooses a simulated player for a slot in a stall, and returns their data with a start time in the past. Returns null
+ * if all simulated players hold other slots.
  */
 function visitor(server: GameServer, row: KFStallRef): Run | null {
   const busy = new Set(Object.values(seatsOf(server)).map(({ run }) => run?.playerId));
@@ -126,7 +126,7 @@ function visitor(server: GameServer, row: KFStallRef): Run | null {
 
 const holderOf = (server: GameServer, { run }: Seat) => (run && server.world.byId(run.playerId)) || null;
 
-/** Returns the talents or guards who defend a slot, with the health that they have left. */
+/** Returns the talents (staff members) or guards who defend a slot in a stall, with their remaining health. */
 function defenders(server: GameServer, { stallRefId, groupId }: KFStallRef, seat: Seat): Fighter[] {
   const holder = holderOf(server, seat);
   const guards =
@@ -185,8 +185,8 @@ interface Attack {
 }
 
 /**
- * Fights until the slot is won or the attackers lose. Each of the slot's `stars` lets the defenders recover once after
- * a defeat.
+ * Fights for a slot in a stall until the attackers win it or lose. After a defeat, the defenders recover if the slot
+ * has a star left; this uses up the star.
  */
 function storm(server: GameServer, row: KFStallRef, seat: Seat, attacker: Player, team: readonly Fighter[]): Attack {
   const holder = holderOf(server, seat);
@@ -220,7 +220,7 @@ function healthOf(server: GameServer, row: KFStallRef, seat: Seat) {
   return Math.round((100 * left) / Math.max(1, whole));
 }
 
-/** Attacks a slot, and tells its holder. If the attackers win, they hold the slot from now on. */
+/** Attacks a slot in a market stall, and tells the slot's holder. If the attackers win, they take the slot. */
 function attack(
   server: GameServer,
   row: KFStallRef,
@@ -277,7 +277,7 @@ const awaitEnd = (server: GameServer, player: Player, stallRefId: number, index:
 const awaitRival = (server: GameServer, player: Player, place: Place & { since: number }, pause: number) =>
   server.later(server.now() + Math.floor(pause * (1 + Math.random())), 'kfStall.rival', player, place);
 
-/** Gives a slot back to its guards. */
+/** Gives a slot in a stall back to its guards. */
 const leave = (server: GameServer, { stallRefId, index }: Place) => {
   seatsOf(server)[keyOf(stallRefId, index)] = kept(rowOf(stallRefId));
 };
@@ -291,7 +291,7 @@ export const due: Feature['due'] = {
     tellMarket(server, [rowOf(stallRefId)]);
   },
 
-  /** Lets a simulated player from another server attack the player's slot. */
+  /** Lets a simulated player from another server attack the player's slot in a market stall. */
   rival(server, player, place: Place & { since: number }) {
     const { stallRefId, index, since } = place;
     const row = rowOf(stallRefId);
@@ -337,7 +337,7 @@ function teamInfo(server: GameServer, player: Player, stallRefId: number, index:
 }
 
 export const handlers: Handlers = {
-  /** Never refused, because players can look at the market before it opens for them. */
+  /** This request is never refused, because players can look at the market before it opens for them. */
   [CmdCode.KfStallInfo]: (_, { server }) => ({
     stallInfos: rows.map((row) => stallRecord(server, row)),
     serverIds: [...SERVERS],
@@ -434,7 +434,7 @@ export const handlers: Handlers = {
   },
 };
 
-/** Adds the talents to a simulated player's team, which is stored without them. */
+/** Adds the talents (staff members) to a simulated player's team, which is stored without them. */
 const withTalents = <T extends Run & { stallRefId: number }>(server: GameServer, player: Player, team: T): T => ({
   ...team,
   talents: guardsOf(server, player, team, strengthOf(team.stallRefId)).map(({ talentRefId }) => talentRefId),

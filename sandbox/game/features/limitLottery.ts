@@ -38,7 +38,7 @@ const { LimitLottery } = CmdEnumActivityType;
 const { ongoing, rewarding } = DynamicActivityState;
 const tasks = magpieTasks.map((row) => ({ ...row, condition: row.finishCondition }));
 const [settings] = magpieTables.limitLotteryConfigRef;
-/** Draws the prizes that players get instead of rings when the rings can't be thrown any more. */
+/** Chooses the random prize that replaces an unclaimed ring when the activity is over. */
 const tickets = { [eItem.LimitLotteryRing]: () => weighted(magpieTables.limitLotteryPoolRef).reward };
 
 interface Wishes {

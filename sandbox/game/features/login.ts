@@ -45,7 +45,7 @@ export const daily: Feature['daily'] = (server, player) => {
   if (server.isOnline(player.playerId)) countDay(server, player);
 };
 
-/** Counts today as a login day, once. */
+/** Counts today as a login day, unless it has been counted already. */
 export function countDay(server: GameServer, player: Player) {
   if (server.used(player, 'loginDay')) return;
   server.use(player, 'loginDay', 1);

@@ -1,4 +1,4 @@
-/** Server side of lucky cats (招财猫): players collect bells to raise a cat, which increases a shop's income. */
+/** Server side of lucky cats (招财猫): players collect bells to upgrade a cat, which increases a shop's income. */
 import { eItem } from '../../../src/core/defs/eItem';
 import type { BuildingCatRef, CatLevelRef } from '../../../src/model/building/config/LuckyCatRefMgr';
 import { CmdCode } from '../../../src/runtime/net/CmdCode';
@@ -16,7 +16,7 @@ const NOT_FOR_SALE = 2301;
 const NO_CAT = 1510;
 const NO_BELL = 1511;
 
-/** How many bells can lie in a shop at the same time. */
+/** Maximum number of bells in a shop. Players collect them there to upgrade the shop's cat. */
 const MOST_BELLS = 5;
 /** Milliseconds until the next bell appears. */
 const BELL_EVERY = 10 * 60_000;
@@ -26,9 +26,9 @@ const levels = new Map(table<CatLevelRef>('BuildingCatLevelRef').map((row) => [r
 
 interface Cat {
   level: number;
-  /** Numbers of the bells that lie in the shop. The client calculates the location of each bell from its number. */
+  /** Ids of the bells that lie in the shop. The client calculates the location of each bell from its id. */
   bells: number[];
-  /** Number of the newest bell. */
+  /** Id of the newest bell. */
   lastPlace: number;
 }
 
@@ -67,7 +67,7 @@ const bellOf = (buildingRefId: number) =>
   cats.find((row) => row.buildingRefId === buildingRefId)?.levelItemId as number;
 
 export const handlers: Handlers = {
-  /** Raises the cat by one level. At the highest level, the player only gets that level's reward again. */
+  /** Upgrades the cat by one level. At the highest level, the player only gets that level's reward again. */
   [CmdCode.BuildingCatLevelUp]({ buildingRefId = 0 }, call) {
     const cat = owned(call, buildingRefId);
     const row = levels.get(cat.level) as CatLevelRef;

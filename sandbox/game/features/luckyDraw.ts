@@ -39,7 +39,7 @@ const TOO_FEW_TURNS = 6601;
 const { LuckyDraw, LuckyTurn, HouseTurntable } = CmdEnumActivityType;
 const tasks = luckyDrawTasks.map((row) => ({ ...row, condition: row.finshConditior }));
 
-/** Draws the prizes that players get instead of tickets when the tickets can't be used any more. */
+/** Chooses the random prizes that replace unclaimed tickets when the activity is over. */
 const tickets = {
   [eItem.LUCK_DRAE_QUAN]: () => weighted(luckyDraw.luckyDrawLotteryRef).reward,
   [LUCKY_TOKEN]: () => weighted(treasureWheel.luckyTurnLotteryRef).reward,

@@ -36,7 +36,7 @@ const PRICES: Record<number, number> = {
 interface Terms {
   /** How many days each card lasts, counted from the day on which it began. Cards that never end are missing. */
   days: Record<number, number>;
-  /** Cards that have ended since the client last offered them to the player. */
+  /** Ids of ended cards that the client hasn't offered to the player again yet. */
   expired: number[];
   /** Silver that the gold card has saved up, and that the player hasn't claimed yet. */
   saved: number;
@@ -149,7 +149,7 @@ export const daily: Feature['daily'] = (server, player) => {
     delete terms.days[refId];
     terms.expired.push(refId);
     if (refId !== eMonthCardType.gold || !terms.saved) continue;
-    // The player still gets the silver that the card has saved up.
+    // When the gold card ends, the player gets the silver that it has saved up.
     server.give(player, [[eItem.GOLD, terms.saved]]);
     terms.saved = 0;
   }

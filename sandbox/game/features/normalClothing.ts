@@ -62,8 +62,8 @@ const counted: Activity['counted'] = (server, player, round) => {
 };
 
 /**
- * Returns unclaimed task rewards. The player gets them after the activity's end, but can use the letters (an item) in
- * them in the next clothing activity.
+ * Returns unclaimed task rewards, which the player gets after the activity's end. Letters (an item) among the rewards
+ * can be used in the next clothing activity.
  */
 const tasksLeft = (server: GameServer, player: Player, round: Round) =>
   leftOf(
@@ -76,7 +76,7 @@ const tasksLeft = (server: GameServer, player: Player, round: Round) =>
 
 const common = { type: normalClothing, counted, counts: kindsOf(clothingTasks), unclaimed: tasksLeft };
 
-/** The current season's activity comes first, because screens show the first one unless they are opened for another. */
+/** The current season's activity must be the first one here, because screens show the first one by default. */
 export const activities: Feature['activities'] = {
   seasonClothing: {
     ...common,

@@ -32,11 +32,13 @@ import { entry } from './rank';
 
 declare global {
   interface Deeds {
-    /** Counts how often the player has read the stars for a guest of the observatory. */
+    /**
+     * Counts the star readings (fortunes told from the stars) that the player has given to guests of the observatory.
+     */
     reading: true;
     /**
-     * Counts the stars that the player has won in outfit contests of the observatory; detail: 0 for a new sky, 1 for a
-     * sky from the clothing rerun.
+     * Counts the stars that the player has won in outfit contests of the observatory. Detail: 0 for a new activity, 1
+     * for one that the clothing rerun repeats.
      */
     starlight: true;
   }
@@ -56,8 +58,8 @@ const [CHALLENGES, READINGS, MORE_READINGS] = [5, 3, 3];
 const MOST_SWEEPS = 10;
 const WHOLE = 10_000;
 /**
- * Results of a star reading, by the number of right answers: change to the stars that stages give, in ten-thousandths;
- * stars for the player; other items.
+ * Results of a star reading, by the number of right answers. Each lists the change to the stars that stages give (in
+ * ten-thousandths), the stars that the player gets at once, and other items.
  */
 const readings = [
   [-1000, 10, '1_100005_100'],
@@ -83,7 +85,7 @@ interface Own {
   /** How often the player has bought each shop item that has no daily limit, by its id. */
   bought: Record<number, number>;
   stages: Record<number, { passed: boolean; stars: number; score: number }>;
-  /** How the last star reading changes the number of stars that stages give, in ten-thousandths. */
+  /** Change to the number of stars won in stages, in ten-thousandths. It depends on the player's last star reading. */
   addition: number;
   /** Ids of the players at whose feasts the player has taken a gift. */
   gifts: number[];
@@ -110,8 +112,7 @@ const configIn = (round: Round) => tableIn(round, 'observatoryConfigRef')[0];
 
 const [PLAYED, AWARDED] = [7 * Day, Day];
 /**
- * Times for skies that return in the clothing rerun, which opens earlier clothing activities again. The rerun's other
- * activities have the same times.
+ * Times for observatory activities that the clothing rerun repeats. All activities of the rerun have the same times.
  */
 const encore = { played: 3 * Day, pause: 4 * Day };
 
@@ -217,7 +218,10 @@ const reachedBy = (player: Player, round: Round, more = 0) => {
   return tableIn(round, 'observatoryEasyPassRef').filter(({ needExp }) => needExp <= stars);
 };
 
-/** Returns unclaimed rewards of tasks and of the star track. Stars from these tasks still count for the track. */
+/**
+ * Returns the unclaimed rewards of tasks and of the star track. Stars from unclaimed tasks count for the star track,
+ * but aren't returned themselves.
+ */
 function unclaimed(server: GameServer, player: Player, round: Round) {
   const own = ownIn(server, player, round);
   const tasks = leftOf(server, player, round, tableIn(round, 'observatoryTaskRef'), own.claimed).split(',');
@@ -263,8 +267,8 @@ function challenge(call: Call, round: Round, { cost }: ObservatoryStageRef, coun
 }
 
 /**
- * Gives the rewards of a stage for a contest result of 1 to 3 stars. They include the stars that players collect in the
- * observatory. The last star reading changes how many.
+ * Gives the rewards of a stage. They depend on the result of the outfit contest (`stars`, 1 to 3) and on the player's
+ * last star reading.
  */
 function drop(call: Call, round: Round, stage: ObservatoryStageRef, stars: number) {
   const { addition } = ownIn(call.server, call.player, round);
@@ -272,7 +276,10 @@ function drop(call: Call, round: Round, stage: ObservatoryStageRef, stars: numbe
   return [...call.give([[configIn(round).itemRefId, count]]), ...call.give(stage.reward, stars)];
 }
 
-/** Counts the won stars. A ranking contest takes place at the same time, where stars from new skies are the score. */
+/**
+ * Counts the stars that the player has won. They are also the score in a ranking contest, except for stars from the
+ * clothing rerun.
+ */
 function won({ server, player }: Call, round: Round, stars: number) {
   server.count(player, 'starlight', stars, configIn(round).feedback);
 }
@@ -360,7 +367,7 @@ export const handlers: Handlers = {
 
   // ---- stages
 
-  /** Passes a stage that is a story scene. The client sends this again when the player watches it again. */
+  /** Marks a story scene as passed. The client also sends this request when the player watches a passed scene again. */
   [CmdCode.ObservatoryStagePass]({ activityId, refId = 0 }, call) {
     const round = openRound(call, activityId);
     const { stage, own } = openStage(call, round, refId);
@@ -512,7 +519,7 @@ export const offers: Feature['offers'] = {
 
 // ---- feasts
 
-/** Feast at which other players can take gifts. Players can hold a feast when they own the whole suit of this sky. */
+/** Feast where other players can take gifts. Players can hold a feast when they own the whole suit of the activity. */
 interface Feast {
   host: number;
   opened: number;
@@ -586,7 +593,7 @@ function feastOf(server: GameServer, viewer: Player, round: Round, feast: Feast)
   };
 }
 
-/** Returns all connected players on the host's server, except the host. */
+/** Returns all connected players who are on the same game server as the feast's host, except the host. */
 const othersAt = (server: GameServer, { host }: Feast) =>
   server.world.players.filter(
     ({ openId, playerId, serverId }) =>

@@ -25,11 +25,14 @@ interface Offer {
   fnId: eFnId;
   /** Offer whose packs the player must buy before this offer opens. */
   after?: eFnId;
-  /** Product id of the first pack; the others follow. The product that contains all packs has this id plus `ALL`. */
+  /**
+   * The product id of each paid pack is this number plus the pack's index. The product that contains all packs has the
+   * id `products + ALL`.
+   */
   products: number;
   /**
-   * Prices are in hundredths of a yuan. If another offer opens after this one, no pack here may be free, because this
-   * offer disappears when all paid packs are bought.
+   * Prices are in hundredths of a yuan. Add no free pack here if another offer has this one as its `after`: this offer
+   * disappears when all paid packs are bought, even if the player hasn't claimed the free one.
    */
   packs: readonly (readonly [name: string, price: number, reward: string])[];
   /** Items that the player gets in addition to the packs, as an item string. */

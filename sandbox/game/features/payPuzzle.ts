@@ -19,7 +19,10 @@ const { PayPuzzle } = CmdEnumActivityType;
 const { payPuzzleTabRef: tabs, payPuzzleTaskRef: tasks } = payPuzzle;
 
 interface Picture {
-  /** Days on which the player paid enough for a piece. `paid` is the day's sum until then, in hundredths of a yuan. */
+  /**
+   * Days on which the player paid enough for a piece. `paid` is the day's total when the piece was completed, in
+   * hundredths of a yuan.
+   */
   days: { day: number; paid: number }[];
   /** Pieces whose rewards the player has claimed. */
   claimed: number[];

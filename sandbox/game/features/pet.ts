@@ -55,9 +55,11 @@ const KEPT = 7032;
 const { minAtk, maxAtk, minHp, maxHp } = eAttributeType;
 /** Attack and health are ranges from a minimum to a maximum. Injections, which strengthen a pet, raise both ends. */
 const upperEnds: Partial<Record<number, number>> = { [minAtk]: maxAtk, [minHp]: maxHp };
-/** How many injections an attribute needs to reach the limit of one stage. */
+/**
+ * How many injections (doses that strengthen a pet) an attribute needs to reach the limit of the pet's current stage.
+ */
 const TO_FILL = 4;
-/** How many injections a player can make with one request. */
+/** Maximum number of injections (doses that strengthen a pet) in one request. */
 const MOST_AT_ONCE = 10;
 
 type Stack = [refId: number, count: number];
@@ -150,7 +152,10 @@ export const handlers: Handlers = {
     return { uniqueId, injectionInfo: petRecord(call.server, call.player, pet).injectionInfo };
   },
 
-  /** Adds a star to a pet. This uses up copies of the pet on which the player has spent nothing. */
+  /**
+   * Adds a star to a pet. This uses up other pets of the same kind. They must not be upgraded or belong to a talent
+   * (staff member).
+   */
   [CmdCode.PetBreak]({ uniqueId }, call) {
     const { server, player } = call;
     requireLevelOf(player, eFnId.pet);

@@ -17,7 +17,7 @@ import { openDayOf } from '../serverZone';
 
 declare global {
   interface Figures {
-    /** 1 if the player owns a privilege card; detail: the card's id. */
+    /** 1 if the player owns a certain privilege card. Detail: the card's id. */
     privilege: true;
   }
 }
@@ -29,7 +29,10 @@ const PRICES = [3_000, 6_800, 9_800];
 
 const boughtBy = (server: GameServer, player: Player) => server.stateOf<number[]>(player, 'privileges', () => []);
 
-/** Returns what the player's cards add to a value of another feature, for example to the number of postcards. */
+/**
+ * Returns the bonus that the player's privilege cards give for an effect, for example the number of additional
+ * postcards.
+ */
 export const privilege = (server: GameServer, player: Player, effect: ePrivilegeEffectRefId) =>
   effectNumber(
     effects.find(({ refId }) => refId === effect),

@@ -29,7 +29,7 @@ interface Boxes {
   round: number;
   /** How many boxes the player can open in addition to the free one. */
   count: number;
-  /** Opened boxes: the id of the reward in each, by the position of the box. */
+  /** Ids of the rewards in the opened boxes, by the position of the box. */
   open: Record<number, number>;
 }
 
@@ -61,7 +61,7 @@ const found = (server: GameServer) =>
     history: cast
       .slice(2, 7)
       .map(({ name }, index) => find(name, puckyRewardRef.filter(({ rare }) => rare)[index % LAST])),
-    // Players who have the screen open. They are told about each new rare reward.
+    // Players who have the screen for mystery boxes open. They are told about each new rare reward.
     lookers: [] as number[],
   }));
 
@@ -80,7 +80,7 @@ function announce(server: GameServer, name: string, row: { reward: string }) {
   }
 }
 
-/** Lets a simulated player find a rare reward while somebody has the screen open. */
+/** Lets a simulated player find a rare reward while a player has the screen for mystery boxes open. */
 export const neighbours: Feature['neighbours'] = (server, neighbour) => {
   const isSeen = found(server).lookers.some((id) => server.isOnline(id));
   if (!isSeen || !roundsOf(server, Pucky).some((round) => isPlayed(server, round))) return false;
