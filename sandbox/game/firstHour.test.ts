@@ -33,13 +33,13 @@ const STEP = 30 * Second;
 /** Most time that a main task may take, after the player has spent `PACE` on other things. */
 const PATIENCE = 3 * Minute;
 /**
- * Id of the last main task in the first test. For the next one, players have to save coins for ten minutes to open a
- * shop.
+ * Id of the last main task in the first test. The task after it takes too long for this test: players have to save
+ * coins for ten minutes to buy a shop.
  */
 const LAST = 11_000;
 /** Id of the last stage in the story's first chapter. The test checks how soon the player passes this stage. */
 const BANNER = 109;
-/** Most coins that may pile up if players do nothing but main tasks, measured in minutes of their income. */
+/** Limit for the coins that pile up while players do only main tasks, in minutes of their income. */
 const IDLE = 13;
 /**
  * Id of the last main task in the test where players do nothing but main tasks. Later, they have more coins than they

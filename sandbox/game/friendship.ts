@@ -10,7 +10,7 @@ import type { Player } from './Player';
 import { isThere, standing } from './standing';
 
 interface Tie {
-  /** How close the two friends are. Both have the same value. */
+  /** How close the two friends are. The value is the same for both of them. */
   value: number;
   /** True if the player can claim a gift from this friend. */
   gift: boolean;
@@ -18,9 +18,7 @@ interface Tie {
 
 export interface Circle {
   friends: Record<number, Tie>;
-  /**
-   * Ids of all players who have ever been friends with this player. If they become friends again, tasks don't count it.
-   */
+  /** Ids of all players who have ever been friends with this player. Tasks count each of them only once. */
   once?: number[];
   /** Ids of the players on the block list. */
   banned: number[];
@@ -51,7 +49,7 @@ export function bringCloser(server: GameServer, player: Player, friend: Player, 
   return tie.value;
 }
 
-/** Collects what all features tell about a player. `viewer` is the other player who sees this data. */
+/** Collects the data about a player that another player, the `viewer`, can see. Each feature adds its own data. */
 export const knownOf = (server: GameServer, player: Player, viewer = player): Known =>
   Object.assign({}, ...each('known').map((known) => known(server, player, viewer)));
 

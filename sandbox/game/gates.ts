@@ -1,4 +1,4 @@
-/** Player levels at which features open. */
+/** Player levels that unlock features. */
 import type { eFnId } from '../../src/core/defs/eFnId';
 import { byLevel } from '../tables/support/gates';
 import { error } from './GameError';

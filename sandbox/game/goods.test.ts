@@ -47,7 +47,7 @@ it('draws items from reward groups by weight', async () => {
   expect([200011, 200118].map(player.owns)).toEqual([7, 4]);
 });
 
-it('raises the level of players who get renown, sends the new level before the level-up message, and opens features', async () => {
+it('raises the level of players who get renown, sends the new level before the level-up message, and unlocks features', async () => {
   const { player, server } = await game();
   const heard: unknown[] = [];
   SocketClient.it.on(CmdCode.LevelUpBc, heard, ({ oldLevel, newLevel }) =>

@@ -22,7 +22,7 @@ export type Goods = string | readonly Stack[];
 /** Items in the form that replies use for rewards. */
 export type Records = Init<CmdItemVO>[];
 
-/** An entry of an item string that begins with this number stands for draws from a reward group. */
+/** In item strings, an entry that begins with this number, such as "2_7_1", means random items from a reward group. */
 const REWARD_GROUP = 2;
 
 const items = new Map(table<ItemRef>('ItemRef').map((row) => [row.refId, row]));

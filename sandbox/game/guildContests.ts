@@ -98,12 +98,11 @@ export function rowOf(server: GameServer, standing: Standing): Init<CmdRankInfoV
 export const hersAmong = (standings: readonly Standing[], { playerId }: Player) =>
   standings.find(({ members }) => members.some((member) => member.playerId === playerId));
 
-/** Returns the result of the player's guild. Clients ask for it often, so it avoids computing other guilds' results. */
+/** Returns the result of the player's guild without computing all others, because clients request it often. */
 export function hersIn(server: GameServer, player: Player, round: ContestRound) {
   if (server.now() >= round.endTime) return hersAmong(allStandings(server, round), player);
   const guild = guildOf(server, player);
-  // The score of simulated members depends on their level. This creates missing members, so that their real level
-  // counts.
+  // Creates simulated members who don't exist yet, because their score depends on their real level.
   if (guild) peopleOf(server, guild);
   return guild && standingNow(server, guild, round);
 }
@@ -128,7 +127,7 @@ const placeIn = (members: Standing['members'], { playerId }: Player) =>
   members.findIndex((member) => member.playerId === playerId && member.score > 0) + 1;
 
 /**
- * Returns the ranks on which the player's rewards depend: that of the guild, and the player's own among its members.
+ * Returns the two ranks that decide the player's rewards: the guild's rank, and the player's rank within the guild.
  * Undefined if the player competes for no guild.
  */
 export function placesOfHers(server: GameServer, player: Player, round: ContestRound) {

@@ -22,10 +22,10 @@ export const skillsOf = (server: GameServer, player: Player) =>
 
 export const skillLevel = (refId: number, level: number) => levels.get(`${refId}_${level}`);
 
-/** Returns the highest level that members of this guild can learn, or 0 if the skill is still locked. */
+/** Returns the highest skill level that members of this guild can learn, or 0 if the skill is still locked. */
 export const highestIn = ({ level }: Guild, refId: number) => limits.get(`${level}_${refId}`)?.maxLevel ?? 0;
 
-/** Returns the effect of the player's skill of this type, or undefined if the player is in no guild. */
+/** Returns the effect of the player's guild skill of this type, or undefined if the player is in no guild. */
 export function skillEffect(server: GameServer, player: Player, type: eGuildSkill, target = 0): string | undefined {
   const guild = guildOf(server, player);
   const skill = skills.find((row) => row.type === type && row.effectTarget === target);

@@ -23,7 +23,7 @@ export const NO_MEMBER = 2904;
 
 /** Lowest level of simulated players in a guild. Guilds are closed to players below this level. */
 const MEMBERS_FROM = 7;
-/** Most entries that a guild's log keeps. */
+/** Maximum number of entries in a guild's log. */
 const LOGS = 50;
 
 export interface Member {

@@ -63,7 +63,7 @@ export interface Manor {
   likes: number;
   /** When the player last left garbage in another player's manor, by the id of that other player. */
   pranks: Record<number, number>;
-  /** Id of the player whose manor was visited last. The next random visit goes to the player after this one. */
+  /** Id of the player whose manor this player last visited. */
   visited: number;
 }
 
@@ -71,7 +71,7 @@ export const FIRST_AREA = 1;
 /** Items that players get with a new manor, so that they can make their first furniture. */
 const WELCOME = '1_200057_3,1_200050_40';
 const FIRST_NEIGHBOUR = 101;
-/** One in this many manors of simulated players has garbage. */
+/** Every n-th simulated player has garbage in their manor. This is n. */
 export const MESSY = 3;
 
 export const areas = new Map(table<HomeAreaRef>('HomeAreaRef').map((row) => [row.area, row]));
@@ -82,8 +82,8 @@ const rows = { row: (refId: number) => pieces.get(refId), parentOf: (type: numbe
 export const mayHaveManor = ({ level }: Player) => level >= levelOf(eFnId.manor);
 
 /**
- * Returns true if the player has a manor. Simulated players have none, except the neighbours from `cast.ts` and those
- * who host a guild's feast.
+ * Returns true if the player has a manor. Among simulated players, only those listed in `cast.ts` and the hosts of
+ * guild feasts have one.
  */
 export const hasManor = (player: Player) =>
   mayHaveManor(player) &&
@@ -119,7 +119,7 @@ export function moveIntoManor(server: GameServer, player: Player) {
   else furnish(server, player, manor);
 }
 
-/** Opens a room for the player. The floor and walls that come with it aren't marked as new furniture. */
+/** Unlocks a room for the player. The floor and walls that come with it aren't marked as new furniture. */
 export function moveIn(server: GameServer, player: Player, manor: Manor, areaId: number) {
   manor.unlocked.push(areaId);
   server.give(player, areas.get(areaId)?.unlockReward ?? '');

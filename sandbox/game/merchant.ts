@@ -1,6 +1,6 @@
 /**
- * Visits of the merchant during the welcome feast (接风宴), a timed activity. Players bargain with him to get score, and
- * rob each other of this score.
+ * Visits of the merchant during the welcome feast (接风宴), a timed activity. Players bargain with him to increase their
+ * score, and can rob part of another player's score.
  */
 import { Minute } from '../../src/core/defs/Constants';
 import type { CmdReceptionBoss } from '../../src/gen/proto/reception_pb';
@@ -162,7 +162,7 @@ export function noteVisit(
   return log;
 }
 
-/** If the robber (`from`) has won the battle, moves a part of the score from the robbed player (`to`) to the robber. */
+/** Records a robbery. If the robber (`from`) has won, they take part of the robbed player's (`to`) score. */
 export function rob(server: GameServer, round: Round, visit: Visit, from: Player, to: Player, isVictory: boolean) {
   const taken = isVictory ? Math.floor((visitScore(server, visit, to) * config.lootPercent) / 100) : 0;
   for (const [one, amount] of [

@@ -13,9 +13,7 @@ interface Presence {
 const presence = (server: GameServer, player: Player) =>
   server.stateOf<Presence>(player, 'onlineTime', () => ({ since: server.now(), before: 0 }));
 
-/**
- * Returns how many milliseconds the player had spent in the game by the time `until`, counted from midnight before it.
- */
+/** Returns how many milliseconds the player was online on the day of `until`, up to that time. */
 export function onlineTime(server: GameServer, player: Player, until = server.now()) {
   const { since, before } = presence(server, player);
   const midnight = startOfDay(dayOf(until));
@@ -28,7 +26,7 @@ export function timeOfDay(server: GameServer, player: Player, end: number) {
   return dayOf(until) === dayOf(end) ? onlineTime(server, player, until) : 0;
 }
 
-/** Begins to count at the player's login. Returns the milliseconds that already count for today. */
+/** Starts to measure a player's online time at login. Returns the milliseconds that they were online earlier today. */
 export function startOnlineTime(server: GameServer, player: Player) {
   const now = server.now();
   const { lastSeenTime } = player;

@@ -6,7 +6,7 @@ import type { GameServer } from './GameServer';
 
 export interface Outfit {
   level?: number;
-  /** How many of each item the player gets in total, by item id. The counts of other items don't change. */
+  /** How many of each item the player will own, by item id. Other items don't change. */
   items?: Record<number, number>;
 }
 

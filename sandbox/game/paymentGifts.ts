@@ -1,4 +1,4 @@
-/** Packs of timed activities that players get for what they have paid on a day. */
+/** Packs in timed activities that players can claim once their payments of the day reach a certain sum. */
 import { type DayGiftRef, DayGiftType } from '../../src/model/activity/dayTaskTables';
 import type { Round } from './activities';
 import { diamondsToday } from './features/recharge';
@@ -12,8 +12,8 @@ export const isEarned = (server: GameServer, player: Player, { type, chargeVipEx
   type !== DayGiftType.Recharge || diamondsToday(server, player) >= chargeVipExp;
 
 /**
- * Returns the packs that the player's payments have earned today and that weren't taken, as an item string. At the end of
- * the last day, each ticket in them brings what it would have drawn.
+ * Returns the packs for today's payments that the player hasn't claimed, as an item string. On the activity's last day,
+ * replaces the tickets in them by random prizes, because the tickets can't be used any more.
  */
 export function earnedToday<Gift extends DayGiftRef>(
   server: GameServer,

@@ -33,7 +33,7 @@ interface Pets {
 }
 
 const NO_PET = 7021;
-/** Pets of a new player. One kind is there several times, because copies are used up to improve a pet. */
+/** Pets of a new player. One kind occurs several times, because players use up copies of a pet to improve it. */
 const FIRST = [610101, 610201, 610201, 610201, 610301, 610401];
 
 const kinds = new Map(table<PetRef>('PetRef').map((row) => [row.refId, row]));

@@ -48,7 +48,10 @@ const EMPTY = -1;
 const FREE_SEAT = 1;
 /** Time until a simulated player answers a friend who wants to borrow a suit. */
 const ANSWER = 20 * Second;
-/** Time from the login until the client can show a badge (red dot) for new requests to lend a suit. */
+/**
+ * Time until the server reminds the player of friends' requests for suits. Right after the login, the client can't show
+ * badges (red dots) yet.
+ */
 const ARRIVAL = 5 * Second;
 /** How many players the leaderboard shows. */
 const BOARD = 50;
@@ -68,19 +71,19 @@ interface Help {
 }
 
 interface Show {
-  /** The theme for which the player earns items now. */
+  /** Id of the theme that decides the player's income. */
   theme: number;
   seats: Seat[];
-  /** Time from which the player earns: when the show opened, or when the player last claimed the reward. */
+  /** When the player last claimed the reward, or when they unlocked the suit show. */
   since: number;
-  /** How many minutes after `since` are included in `reward` already. */
+  /** How many minutes after `since` have already been added to `reward`. */
   counted: number;
   reward: number;
-  /** Requests for suits that the player has sent to friends since the theme began. */
+  /** The player's requests to borrow a suit from friends, since the theme began. */
   asks: Help[];
-  /** Requests for suits that friends have sent to the player since the theme began. */
+  /** Friends' requests to borrow a suit from the player, since the theme began. */
   received: Help[];
-  /** Income in a minute at the end of the last theme. */
+  /** How many items the player earned per minute at the end of the previous theme. */
   lastIncome: number;
 }
 
@@ -161,7 +164,7 @@ function settle(server: GameServer, player: Player): Show {
   return show;
 }
 
-/** Adds up the income so far before a new bonus from the destiny feature takes effect. */
+/** When the player buys a bonus in the destiny feature, first adds up the income that they earned without it. */
 export const onCount: Feature['onCount'] = (server, player, kind) => {
   if (kind === 'destiny' && player.features.suitShow) settle(server, player);
 };
@@ -252,7 +255,7 @@ export const handlers: Handlers = {
     const count = Math.floor(show.reward);
     if (!count) throw error(NOTHING_YET);
     const reward = call.give([[rateOf(themes[0])[0], count]]);
-    // The minute that has begun counts towards the next reward, unless the reward had reached its limit.
+    // An unfinished minute counts towards the next reward, unless this reward had reached its limit.
     const begun = call.now - show.since - show.counted * Minute;
     Object.assign(show, { reward: show.reward - count, counted: 0, since: call.now - (begun < Minute ? begun : 0) });
     return { reward, profit: profitOf(show) };
@@ -294,7 +297,7 @@ export const handlers: Handlers = {
 
   [CmdCode.ClothingSuitShowHelpOperate]({ agree = false, askId = 0, suitRefId = 0 }, { server, player }) {
     const ask = showOf(server, player).received.find((one) => one.askPlayerId === askId && one.suitRefId === suitRefId);
-    // The request disappears once another friend has lent a suit.
+    // When a friend lends the borrower a suit, the borrower's requests to other friends are deleted.
     if (!ask) throw error(BORROWED_ALREADY);
     answer(server, player, ask, agree);
     return { receiveInfo: helps(server, showOf(server, player).received) };
@@ -349,7 +352,7 @@ export const due: Feature['due'] = {
 };
 
 /**
- * Answers a request for a suit. Lending a suit refuses all other requests to the same lender, and withdraws all other
+ * Answers a request for a suit. If the suit is lent, deletes all other requests to the same lender and all other
  * requests by the same borrower.
  */
 function answer(server: GameServer, lender: Player, ask: Help, agree: boolean) {
@@ -387,7 +390,7 @@ function withdrawAsks(server: GameServer, { playerId }: Player, { asks }: Show) 
   }
 }
 
-/** Sends a player the current lists of the requests that they have sent and received. */
+/** Sends the client all current requests for suits: the player's own, and those from friends. */
 function tellHelps(server: GameServer, player: Player) {
   const { asks, received } = showOf(server, player);
   server.tell(player, CmdCode.ClothingSuitShowHelpChangeBc, {

@@ -50,7 +50,7 @@ const NO_BOOST = 4007;
 const ALL_FRESH = 4008;
 
 const TEAM_SIZE = 5;
-/** How many simulated players are on a factory's list of rivals that the player can rob. */
+/** How many simulated players the player can choose from when they rob a factory. */
 const RIVALS = 20;
 /**
  * Power of rivals, from the weakest grade to the strongest, as a multiple of the power of the player's five best
@@ -120,7 +120,7 @@ function opened({ server, player }: Call) {
   return factoriesOf(server, player);
 }
 
-/** Returns a factory, or refuses the request if the player's level hasn't opened it yet. */
+/** Returns a factory. Refuses the request if the player's level is too low for it. */
 function factoryOf({ player }: Call, refId: number | undefined) {
   const row = factories.find((one) => one.refId === refId && one.level <= player.level);
   if (!row) throw error(BAD_REQUEST);
@@ -203,7 +203,7 @@ export const due: Feature['due'] = {
   },
 };
 
-/** Lets all talents take part in robberies again, because their attempts are limited per day. */
+/** Resets how often each talent has taken part in robberies, because this is limited per day. */
 export const daily: Feature['daily'] = (server, player) => {
   if (!player.features.superFactory) return;
   factoriesOf(server, player).trips = {};
@@ -327,7 +327,7 @@ function tellRaid(server: GameServer, seer: Player, target: Target | undefined, 
   else server.tell(seer, CmdCode.SuperFactoryPlunderBc, { info: targetRecord(server, target, row) });
 }
 
-/** Returns the players who may have this player on their list of rivals for a factory. */
+/** Returns the connected players whose list of rivals for a factory could contain this player. */
 const seersOf = (server: GameServer, player: Player, { refId }: Factory) =>
   server.world.players.filter(
     (seer) => seer !== player && server.hears(seer.playerId) && seer.features.superFactory?.street === refId,
@@ -343,7 +343,7 @@ function takeFrom(server: GameServer, player: Player, target: Target, row: Facto
   run.raiders.push(player.nickname);
   server.tell(target.player, CmdCode.SuperFactoryPlunderRefreshBc, {});
   for (const seer of seersOf(server, target.player, row)) {
-    // The grade and the loot depend on the player who looks at the list.
+    // Each player sees a different grade and loot for the same rival, so every player gets their own data.
     const seen = playersTargets(server, seer, row.refId).find((one) => one.run === run);
     tellRaid(server, seer, seen, row);
   }

@@ -51,7 +51,7 @@ declare global {
     book: true;
     /** Counts the medicines that the player has given to talents, in total and by talent id. */
     nurture: true;
-    /** Counts the levels by which the player has raised talents, in total and by talent id. */
+    /** Counts how many levels the player's talents have gained, in total and by talent id. */
     train: true;
   }
   interface Figures {
@@ -87,8 +87,8 @@ const starMaps = table<TalentStarMapRef>('TalentStarMapRef');
 const trainingCaps = table<TalentTrainingRef>('TalentTrainingRef').toSorted((a, b) => a.level - b.level);
 
 /**
- * Items of a new player: fragments to raise the first talents by one star each, medicines for all attributes, and items
- * that raise potential and aureoles, which strengthen talents.
+ * Items of a new player, all used to strengthen talents: fragments for stars, medicines for attributes, and items for
+ * potential and aureoles.
  */
 export const startItems: Feature['startItems'] = {
   910001: 5,
@@ -143,7 +143,7 @@ export const follow: Feature['follow'] = (server, player) => {
     told[record.talentRefId ?? 0] = text;
     return isNew;
   });
-  // In older accounts, the battle team was never counted. Counts it even if no power has changed.
+  // Older accounts lack the number of talents in the battle team. Adds it even if no power has changed.
   if (!server.sum(player, 'onBattle')) countOnBattle(server, player);
   if (!changed.length) return;
   const power = figures.reduce((sum, record) => sum + Number(record.power), 0);
@@ -169,7 +169,7 @@ export const uses: Feature['uses'] = {
 
 export const handlers: Handlers = {
   [CmdCode.TalentList](_, { server, player }) {
-    // The client now loads all talents anew, so `follow` has to send the power of each talent again.
+    // The client replaces the data of all talents with this reply, so `follow` has to send each talent's power again.
     toldOf(server, player).powers = {};
     return { talentInfo: staffOf(server, player).talents.map((talent) => record(server, player, talent)) };
   },
@@ -352,7 +352,7 @@ function doseOf(itemRefId: number) {
   return { attr: attr as keyof typeof capOf, gain };
 }
 
-/** Returns by how much medicines can still raise an attribute. */
+/** Returns how much medicines can still increase an attribute. */
 function roomFor(talent: Talent, attr: keyof typeof capOf) {
   const { qualification } = rowOf(talent.talentRefId);
   const rows = trainingCaps.filter((row) => row.qualification === qualification);

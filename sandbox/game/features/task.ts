@@ -109,7 +109,7 @@ export const record: Feature['record'] = (player, server) => ({
 
 export const onCount: Feature['onCount'] = (server, player, kind, ...deed) => {
   tell(server, player, advance(server, player, kind, ...deed));
-  // Each of these values can open features, which may have daily tasks that the client doesn't know yet.
+  // These values can unlock features with daily tasks that the client doesn't know yet.
   if (kind === 'level' || kind === 'vip' || kind === 'stage')
     tell(
       server,
@@ -138,7 +138,7 @@ function claim(call: Call, done: readonly Task[]) {
   return call.give(done.map(({ reward }) => reward).join(','));
 }
 
-/** Returns the rewards of the day's chests that the player could have opened, but didn't. */
+/** Returns the rewards for daily task points that the player has left unclaimed. */
 export const missed: Feature['missed'] = {
   [eFnId.achieve](server, player) {
     const opened = keptOf(server, player).chests[dailyType] ?? [];

@@ -1,6 +1,6 @@
 /**
- * Server side of the temple: players call gods and raise their level and grade, which strengthens the player's talents
- * (staff members) and shops.
+ * Server side of the temple (五路财神): players summon gods and upgrade them to strengthen their talents (staff members)
+ * and shops.
  */
 import { eFnId } from '../../../src/core/defs/eFnId';
 import { FightAttributionVO } from '../../../src/model/talent/FightAttributionVO';
@@ -20,7 +20,7 @@ declare global {
   interface Deeds {
     /** Counts how often the player has raised a god's level. */
     temple: true;
-    /** Counts the gods that the player has called into the temple. */
+    /** Counts the gods that the player has summoned into the temple. */
     god: true;
   }
 }
@@ -57,7 +57,7 @@ const recordOf = (server: GameServer, player: Player, { refId, openCondition }: 
 const present = (server: GameServer, player: Player): God[] =>
   Object.entries(godsOf(server, player)).map(([refId, god]) => ({ refId: Number(refId), unlock: true, ...god }));
 
-/** Returns true if the god is in the temple already, or if the player can call them for free. */
+/** Returns true if the god is already in the temple, or if the player can summon them for free. */
 export function needsNoMoney(server: GameServer, player: Player, refId: number) {
   const row = rows.find((god) => god.refId === refId);
   if (!row) return false;
@@ -88,7 +88,7 @@ export const strength: Feature['strength'] = (server, player) => ({
 export const shopBonus: Feature['shopBonus'] = (server, player) =>
   skillsOf(present(server, player), (refId) => skills.filter(({ godRefId }) => godRefId === refId));
 
-// ---- calling and raising gods
+// ---- summoning and upgrading gods
 
 /** Returns a god in the player's temple. Refuses the request if the god isn't there yet. */
 function rising({ server, player }: Call, refId: number) {
@@ -137,7 +137,7 @@ export const handlers: Handlers = {
   },
 };
 
-/** Tells the client when the player can call a god for free. */
+/** Tells the client when the player can summon a god for free. */
 export const onCount: Feature['onCount'] = (server, player, kind) => {
   if (kind !== 'level' && kind !== 'vip' && kind !== 'stage') return;
   const known = server.stateOf<number[]>(player, 'templeOpen', () => []);

@@ -1,6 +1,6 @@
 /**
- * Server side of the treasure hunt, a timed activity: players draw rewards from a ring of slots. While its screen is
- * open, players see the best wins of all others.
+ * Server side of the treasure hunt (寻宝), a timed activity: players draw rewards from a ring of slots. The screen also
+ * shows which players have recently won the best rewards.
  */
 import { Day, Hour } from '../../../src/core/defs/Constants';
 import { eFnId } from '../../../src/core/defs/eFnId';
@@ -100,8 +100,8 @@ export const neighbours: Feature['neighbours'] = (server, neighbour) => {
 // ---- requests
 
 /**
- * Draws a slot. Players win some slots after a certain number of draws at the latest. If several of these slots would
- * be due at the same draw, players win some of them earlier.
+ * Chooses the slot whose reward the player wins. Some slots are guaranteed within a certain number of draws, so the
+ * player wins them early if several would be due at the same draw.
  */
 function drawSlot({ missed }: Hunt) {
   const left = ({ index, specialTimes }: (typeof treasureRewardRef)[0]) => specialTimes - (missed[index] ?? 0);

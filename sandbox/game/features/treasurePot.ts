@@ -28,14 +28,14 @@ const { treasure_Pot } = CmdEnumActivityType;
 const { notStart, ongoing, activityEnd, rewarding } = DynamicActivityState;
 const NOT_ACTIVE = 2311;
 const EMPTY = 2312;
-/** How many entries the player's history keeps, separately for additions and withdrawals. */
+/** Maximum number of additions in a pot's history. The same limit applies to withdrawals. */
 const HISTORY = 100;
 
 interface Pot {
   isBuy: boolean;
   diamond: number;
   total: number;
-  /** Amount that the player has spent or paid, but that isn't enough for another diamond yet. */
+  /** Rest of the player's spending or payments that is too small to add another diamond to the pot. */
   rest: number;
   saves: { amount: number; added: number; time: number }[];
   takes: { count: number; time: number }[];

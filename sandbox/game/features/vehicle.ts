@@ -127,8 +127,8 @@ export const handlers: Handlers = {
   },
 
   /**
-   * Sets the level and inscriptions back, and returns the items that the player has spent on them. Bonuses from refits
-   * stay, because their cost isn't returned.
+   * Resets a vehicle's level and inscriptions, and returns the items that the player has spent on them. Keeps the
+   * bonuses from refits, because their cost isn't returned.
    */
   [CmdCode.VehicleReset]({ uniqueId }, call) {
     const { server, player } = call;
@@ -335,7 +335,7 @@ function inscribable({ server, player }: Call, uniqueId: number | undefined) {
 
 // ---- making vehicles
 
-/** Returns what a recipe needs: `each` vehicles of a certain `kind`, and other items. */
+/** Returns the materials of a recipe: a kind of vehicle (`kind`), how many of them (`each`), and other items. */
 function recipeOf(composeRefId: number) {
   const recipe = recipes.get(composeRefId);
   if (!recipe) throw error(NO_RECIPE);

@@ -1,6 +1,6 @@
 /**
- * Server side of VIP: payments raise the player's VIP level, which opens packs. Players can also buy more stamina here,
- * and more attempts for other features.
+ * Server side of VIP: payments raise the player's VIP level, which unlocks packs. Players can also buy more stamina
+ * here, and more attempts for other features.
  */
 import type { ActivityCopyPriceRef } from '../../../src/core/config/ActivityCopyPriceRefMgr';
 import type { VipLevelRef, VipLimitGiftRef } from '../../../src/core/config/VipLevelRefMgr';

@@ -1,6 +1,6 @@
 /**
- * Server side of the zodiac: each sign has boards with points. Players raise the levels of these points, which
- * strengthens all talents (staff members) from one country.
+ * Server side of the zodiac (生肖守护): each sign has one board for every country. Players upgrade the points on a board to
+ * strengthen that country's talents (staff members).
  */
 import { eFnId } from '../../../src/core/defs/eFnId';
 import { groupBy } from '../../../src/core/util/groupBy';
@@ -23,7 +23,7 @@ import { rowOf } from '../talents';
 
 declare global {
   interface Deeds {
-    /** Counts how often the player has raised a point on a board, in total and by board id. */
+    /** Counts how often the player has upgraded a point on a zodiac board, in total and by board id. */
     zodiac: true;
   }
 }
@@ -31,7 +31,7 @@ declare global {
 const LOCKED = 7170;
 const TOP = 7171;
 
-/** Level of each raised point. A key such as "3_12" contains the ids of the board and of the point. */
+/** Levels of the points that the player has upgraded. The key "3_12" means point 12 on board 3. */
 type Levels = Record<string, number>;
 
 const signs = new Map(table<ZodiacRef>('ZodiacRef').map((row) => [row.refId, row]));
@@ -45,7 +45,7 @@ function keyOf({ refId, level }: Pick<ZodiacPointEffectRef, 'refId' | 'level'>) 
 
 export const startItems: Feature['startItems'] = { 200125: 10, 200126: 4 };
 
-/** Points on the boards, grouped by the country whose talents they strengthen. */
+/** All points on zodiac boards, grouped by the country whose talents they strengthen. */
 const pointsFor = groupBy(points, ({ refId }) => boards.find((board) => board.refId === refId)?.country);
 
 export const strength: Feature['strength'] = (server, player, { talentRefId }) => {
@@ -91,7 +91,7 @@ const levelOf = (levels: Levels, { refId, pointRefId }: ZodiacPointRef) => level
 const effectOf = (levels: Levels, point: ZodiacPointRef) =>
   effects.get(keyOf({ refId: point.effectId, level: levelOf(levels, point) }));
 
-/** Returns true if the player has completed enough boards of the previous sign to open this one. */
+/** Returns true if the player has completed enough boards of the previous sign to unlock this sign. */
 function isOpen(levels: Levels, zodiacId: number) {
   const complete = boards.filter(
     ({ refId, zodiacId: sign }) =>
