@@ -7,7 +7,7 @@ import { game } from '../src/testing/game';
 import { orders } from './backend/backend';
 import { takeOrders } from './orders';
 
-it('gives an online player a level and items, and opens the features of that level', async () => {
+it('gives an online player a level and items, and unlocks the features of that level', async () => {
   const { player, server } = await game();
   takeOrders(server);
   const isTaken = orders.player({ level: 8, items: { 100002: 7000 } });

@@ -1,4 +1,4 @@
-/** Tests for the server of built files. */
+/** Tests for serving the files of a built client. */
 import { createServer } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { afterEach, expect, it } from 'vitest';
@@ -7,7 +7,7 @@ import { pagesIn } from './pages';
 const server = createServer(pagesIn('sandbox'));
 afterEach(() => void server.close());
 
-it('answers a request for a folder like one for a missing file, and goes on serving', async () => {
+it('answers requests for folders and missing files with 404, and keeps serving', async () => {
   await new Promise<void>((ready) => server.listen(0, ready));
   const { port } = server.address() as AddressInfo;
   const statusOf = async (path: string) => (await fetch(`http://localhost:${port}/${path}`)).status;

@@ -71,7 +71,7 @@ interface War {
   battles: Battle[];
   /** When any player last opened the map. */
   seen: number;
-  /** True while teams of simulated players come and go (see `stir`). */
+  /** True while `stir` keeps changing the teams of simulated players on the map. */
   isAstir: boolean;
 }
 
@@ -296,8 +296,8 @@ export function station(server: GameServer, { playerId }: Pick<Player, 'playerId
 }
 
 /**
- * Removes simulated players' teams without coins, and adds new ones until each guild has enough in every city. Returns
- * the IDs of all changed locations.
+ * Removes simulated players' teams that have run out of coins, and adds new teams until each guild has enough in every
+ * city. Returns the IDs of all changed locations.
  */
 export function muster(server: GameServer): number[] {
   const { posts } = warOf(server);
@@ -329,7 +329,7 @@ export function stir(server: GameServer) {
     const pointId = camp ? addTeam(server, cityId, camp) : 0;
     return { cityId, pointIds: pointId ? [pointId] : [], battles: [] };
   }
-  // Each guild keeps at least one team of simulated players in the city.
+  // May remove the team, but each guild keeps at least one team of simulated players in the city.
   if (luck < 0.6 && rivals.filter(({ guildId }) => guildId === post.guildId).length > 1) {
     delete posts[post.pointId];
     return { cityId, pointIds: [post.pointId], battles: [] };
@@ -346,7 +346,10 @@ export function stir(server: GameServer) {
   return { cityId, pointIds: [post.pointId], battles: [report] };
 }
 
-/** Returns a random simulated player from another guild, with this guild's ID; undefined if there is none. */
+/**
+ * Returns a random simulated player from a guild other than `guildId`, and the ID of that player's guild. Returns
+ * undefined if there is none.
+ */
 export function rivalOf(server: GameServer, guildId: number) {
   const camp = oneOf(camps(server).filter((one) => one.guildId !== guildId && one.people.length));
   const leader = camp && oneOf(camp.people);
@@ -360,7 +363,7 @@ export function rivalOf(server: GameServer, guildId: number) {
  * `HOPELESS`, the defender always wins.
  */
 const [SURE, HOPELESS] = [1.2, 0.5];
-/** Share of their coins that the losers lose. */
+/** Share of its coins that a defeated team loses. */
 const LOST = 0.8;
 
 /**
@@ -376,7 +379,9 @@ export function duel(attack: number, defence: number, atkCoin: number, defCoin: 
   return { win, atkCoin, defCoin, ...losses };
 }
 
-/** Splits the coins that both sides have lost in a battle between the pairs of talents who fought each other. */
+/**
+ * Returns how many coins each side lost in each duel between two talents. Splits the battle's total losses at random.
+ */
 export function turnsOf({ atkLossCoin, defLossCoin }: Battle) {
   const parts = Array.from({ length: config.teamLimit }, () => 0.5 + Math.random());
   const sum = parts.reduce((a, b) => a + b, 0);
@@ -403,8 +408,8 @@ const nameOfGuild = (server: GameServer, guildId: number) =>
   guildById(server, guildId)?.name ?? guestGuilds.find((guild) => guild.guildId === guildId)?.name;
 
 /**
- * Returns what the guild war shows about a player. Simulated players of other servers count as members of a guild
- * there.
+ * Returns what the guild war shows about a player. Simulated players from other servers are shown as members of a guild
+ * from their server.
  */
 export function playerRecord(server: GameServer, playerId: number, guildId?: number) {
   const player = person(server, playerId);
@@ -424,7 +429,7 @@ export function playerRecord(server: GameServer, playerId: number, guildId?: num
   };
 }
 
-/** Like `playerRecord`, with the clothes that the player wears. */
+/** Returns the data of `playerRecord`, and the clothes that the player wears. */
 export const figureRecord = (server: GameServer, playerId: number, guildId?: number) => ({
   ...playerRecord(server, playerId, guildId),
   clothingRefIds: lookOf(server, person(server, playerId)),
@@ -467,8 +472,8 @@ export const warriors = (server: GameServer) =>
   server.world.players.filter((player) => player.openId && isOpen(player) && server.hears(player.playerId));
 
 /**
- * Tells all players which locations have changed. Also sends the teams of real players in the given cities, because
- * prices there have changed.
+ * Sends the data of changed locations to all players. This includes the locations of real players' teams in the given
+ * cities, because prices there have changed.
  */
 export function announce(
   server: GameServer,

@@ -65,12 +65,12 @@ const costOf = (buildingId: number, level: number) =>
   (refs.getGuildPointLevelRef(buildingId, level)?.cost ?? '').split(',').filter(Boolean).map(stackOf);
 
 /**
- * Returns the IDs of the items that players can donate to a building. They are the items that its first level costs,
- * and stay the same at higher levels.
+ * Returns the IDs of the items that players can donate to a building. All levels need the same kinds of items, so this
+ * reads the cost of the first level.
  */
 export const takenBy = (buildingId: number) => costOf(buildingId, 0).map(([refId]) => refId);
 
-/** Raises the level of a building as long as it has enough items. Items that are left count for the next level. */
+/** Upgrades a building as often as its donated items allow. The remaining items count towards the next level. */
 function build(buildingId: number, building: Building) {
   for (;;) {
     const cost = costOf(buildingId, building.level);
@@ -204,8 +204,8 @@ export const placeOf = (server: GameServer, player: Player, isLast: boolean) =>
   people(server, isLast).findIndex((place) => place.player === player) + 1;
 
 /**
- * Returns the ID of the guild whose rank the player shares, or 0. Players who have joined a guild this week don't share
- * its rank of last week.
+ * Returns the ID of the guild whose rank counts for the player, or 0 if there is none. Last week's rank doesn't count
+ * for players who joined the guild this week.
  */
 function guildAtWar(server: GameServer, player: Player, isLast: boolean) {
   const guild = guildOf(server, player);

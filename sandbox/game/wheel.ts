@@ -17,8 +17,8 @@ export function timesOf(buyType: number | undefined): number {
 }
 
 /**
- * Spins a prize wheel. Returns the IDs of the slots where it stopped, the rewards, and how many spins were paid for
- * without the wheel's special item.
+ * Spins a prize wheel. Returns the IDs of the slots where it stopped, the rewards, and how many spins cost diamonds
+ * instead of the wheel's special item.
  */
 export function turnWheel(
   call: Call,

@@ -14,8 +14,8 @@ export interface Reply {
 const ACCOUNT_KEY = 'sandbox.channel.account';
 
 /**
- * Sends a request to the platform's server, and calls `answer` with the reply: twice if a tester has chosen that, and
- * not at all if the request fails.
+ * Sends a request to the platform's server, and calls `answer` with the reply, unless the request fails. Testers can
+ * have `answer` called twice, to test repeated replies.
  */
 export async function ask(call: string, fields: object, answer: (reply: Reply) => void) {
   const body = new URLSearchParams(Object.entries(fields).map(([name, value]) => [name, String(value)]));
@@ -38,7 +38,7 @@ export function accountKey(isNew = false): string {
   return key;
 }
 
-/** Lets the player choose between the known account and a new one, then logs in. */
+/** Lets the player choose between the last account on this device and a new one, then logs in. */
 export async function logIn(channel: string, answer: (reply: Reply) => void) {
   const isKnown = !!localStorage.getItem(ACCOUNT_KEY);
   const choice = await panel({
@@ -67,10 +67,12 @@ export async function takePayment(goods: string, yuan: number, order: object, an
 }
 
 const AD_SECONDS = 5;
-/** Code for an advertisement that the player closed early. The platform's server never sends it. */
+/**
+ * Result code for an advertisement that the player closed early. It is set here; the platform's server never sends it.
+ */
 const LEFT_EARLY = -2;
 
-/** Shows an advertisement, and reports the result in the format of the native shell and of mini-games. */
+/** Shows an advertisement, and reports the result in the format that the native shell and host apps use. */
 export function filmed(answer: (outcome: object) => void) {
   return showAd(({ code, desc }) =>
     answer({ isAdReady: Number(!code || code === LEFT_EARLY), success: Number(!code), msg: desc }),

@@ -16,8 +16,8 @@ const logIn = (channel: string) => (answer: Answer) =>
 const watchAD = (answer: Answer) => void filmed(answer);
 
 /**
- * Returns the bottom edge of the host app's own button, in layout pixels, of which the screen is 750 wide. The game's
- * screens begin below this button.
+ * Returns the bottom edge of the host app's own button, below which the game's screens begin. The unit is layout
+ * pixels: the screen is 750 of them wide.
  */
 const capsuleBottom = () => Math.round((42 * 750) / innerWidth);
 
@@ -132,8 +132,8 @@ const KsSDK = {
 };
 
 /**
- * SDK objects by name. The worker in `noPage.ts` can't wait for this page, so functions that must return a value
- * immediately are in that file.
+ * SDK objects by name. Functions that must return a value immediately are in `noPage.ts`, because its worker can't wait
+ * for this page.
  */
 export const sdks: Record<string, Record<string, (...values: any[]) => any>> = { WxSDK, KsSDK };
 

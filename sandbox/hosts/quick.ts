@@ -35,7 +35,10 @@ const QuickSDK = {
 
   onLogout() {},
 
-  /** For testers, who can call this in the browser's console: the player changes to another account of the platform. */
+  /**
+   * Tells the game that the player has switched to another platform account. Testers can call this in the browser's
+   * console.
+   */
   switchAccount: () => switched(),
 };
 

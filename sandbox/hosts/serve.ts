@@ -1,5 +1,6 @@
 /**
- * Serves the scripts that imitate platforms and host apps, and the page on which the mini-game runs as in a host app.
+ * Serves scripts that imitate platforms and host apps, and a page on which the game runs as a mini-game inside an
+ * imitated host app.
  */
 import type { IncomingMessage, ServerResponse } from 'node:http';
 import { fileURLToPath } from 'node:url';
@@ -85,7 +86,7 @@ function hostScript(name: string) {
 
 type Scripts = readonly { fileName: string; code?: string; source?: unknown }[];
 
-/** Builds the mini-game's scripts as for host apps, but with the interface for tests. */
+/** Builds the mini-game's scripts for one host app, and adds the interface for tests. */
 function miniGame(adapter: string) {
   return once(adapter, 'src', async () => {
     const [{ build }, { door }] = await Promise.all([import('vite'), import('../../vite.config')]);
@@ -100,8 +101,8 @@ function miniGame(adapter: string) {
 }
 
 /**
- * Returns one package of the mini-game's scripts as a single file. The package "first" contains the scripts that don't
- * lie in a folder. Each other package has the name of its folder.
+ * Returns the scripts of one mini-game package as a single file. The package "first" contains the scripts outside all
+ * folders. Each other package contains the folder with its name.
  */
 function packageOf(files: Scripts, name: string) {
   const folders = new Set(files.map(({ fileName }) => fileName.split('/')[0]));

@@ -8,7 +8,7 @@ const telling =
   ({ code, desc, ...data }: Reply) =>
     answer(code, desc, data);
 
-/** The SDK's amounts are this many times larger than those of the operator, which are in hundredths of a yuan. */
+/** The SDK's amounts divided by the operator's: 1 yuan is 10,000 for the SDK, and 100 for the operator. */
 const FACTOR = 100;
 
 class FunUnionSDK {

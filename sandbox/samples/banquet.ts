@@ -14,8 +14,8 @@ import { rankHubTab } from '../../src/model/rankActivity/rankHubPages';
 import { suitsOfClothes } from '../tables/support/garments';
 
 /**
- * `npm run shot -- --tour` must not report that the player can't tap the amount of diamonds in this dialog: a tap
- * anywhere closes it.
+ * A tap anywhere closes this dialog, so `npm run shot -- --tour` must not report that something covers the amount of
+ * diamonds.
  */
 export const meant = { BanquetDialog: { covered: ['viewRes'] } };
 
@@ -57,7 +57,10 @@ const portrait = (index: number, title: number): ScreenArgs['BanquetDialog'] => 
   { index: title, name: holders[index][1], prestige: 1_286_400, clothingRefId: lookOf(index) },
 ];
 export const BanquetDialog = () => portrait(0, 1);
-/** Shows a contest winner after the picture has faded in. Winners with this title are always shown in the same suit. */
+/**
+ * Shows a contest winner after the picture has faded in. For this title, the winner is shown in a fixed suit instead of
+ * their own clothes.
+ */
 export const ConsultedPortrait = async () => {
   ViewMgr.it.pushByName('BanquetDialog', portrait(2, 3));
   await sleep(2_500);

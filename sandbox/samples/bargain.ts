@@ -16,7 +16,10 @@ export const meant = {
   BargainSelectTrickDialog: { stays: true },
 };
 
-/** Sets the player's grade in each stage, as a number of stars. `run` is the progress of a sale in the last stage. */
+/**
+ * Sets how many stars the player has won in each stage of bargaining. `run` is the progress of a sale in the last of
+ * these stages.
+ */
 function trade(stars: readonly number[], run?: { count: number; score: number }) {
   const stage = stars.length;
   const info = run && create(CmdBargainStageInfoSchema, { stageRefId: stage, trickRefId: [1, 7, 9, 14], ...run });

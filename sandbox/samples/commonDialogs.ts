@@ -4,7 +4,7 @@ import { someStacks } from './support/stacks';
 
 /** Things that `npm run shot -- --tour` must not report as faults when it checks these screens. */
 export const meant = {
-  // A tap beside the rewards closes these dialogs, so the rewards may cover the middle of the area that can be tapped.
+  // The rewards may cover the middle of the background, because players can tap its edges to close these dialogs.
   ItemRewardDialog: { covered: ['boxBgClose', 'boxClose'] },
   PetLotteryDetailDialog: { covered: ['boxBgClose'] },
   TalentRecruitRewardDialog: { covered: ['boxBgClose', 'boxClose'] },
@@ -67,7 +67,7 @@ export const CommonBuyPackConfirmDialog = () => ['购买红木书架', '1_100002
 export const SoulmateMeetConfirmDialog = () => [new ItemVO(100002, 50), nothing];
 export const CommonCustomDialog = () => ['今日铺子打烊得早，要不要去夜市走走？', '夜市', nothing];
 
-/** This dialog can show any web address. The address of a game picture works without an internet connection. */
+/** Shows a game picture in the dialog for web pages, because this works without an internet connection. */
 export const WebviewDialog = () => `${location.origin}/res/ui/bg/garden.jpg`;
 export const CommonBuySelectDialog = () => [200011, 100022];
 

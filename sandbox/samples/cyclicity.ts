@@ -1,6 +1,6 @@
 /**
  * Sample data for `npm run shot`, which draws the screens of the lantern fair, an activity with tasks and rewards. Each
- * sample opens another tab page.
+ * sample shows a different tab page.
  */
 import { CyclicityType } from '../../src/core/defs/CyclicityType';
 import { TabArgs } from '../../src/mg/view/common/TabArgs';

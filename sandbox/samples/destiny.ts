@@ -6,8 +6,8 @@ import { eFnId } from '../../src/core/defs/eFnId';
 
 /** Things that `npm run shot -- --tour` must not report as faults when it checks these screens. */
 export const meant = {
-  // These pages are shown inside a larger screen, so they have no close button. If the first one is opened alone, its
-  // background covers its controls.
+  // These pages are shown inside a larger screen, so they have no close button. If `DestinyComeSub` is opened alone,
+  // its background covers its controls.
   DestinyComeSub: { stays: true, covered: ['*'] },
   DestinyPrivigeSub: { stays: true },
   DestinyShowSub: { stays: true },

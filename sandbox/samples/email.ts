@@ -9,7 +9,7 @@ import type { Init } from '../../src/runtime/net/protocol/protocol';
 
 /** Things that `npm run shot -- --tour` must not report as faults when it checks these screens. */
 export const meant = {
-  // If an item is already claimed, a stamp covers the text that says how many there are.
+  // On claimed items, a stamp covers the text with the number of items.
   EmailDetailView$taken: { texts: ['labNum'] },
 };
 

@@ -45,8 +45,8 @@ const [CHOICE, HELP] = [1, 11];
 const nameOf = (index: number) => names[index % names.length];
 
 /**
- * Returns a supplier of ingredients who bargains with players. `finder` is the player who has found the supplier, 0 for
- * the logged-in player. `done` is the progress, from 0 to 1.
+ * Returns a supplier of ingredients with whom players bargain. `finder` is the ID of the player who has found the
+ * supplier, or 0 for the logged-in player. `done` is the progress of the bargaining, from 0 to 1.
  */
 function supplier(refId: number, finder: number, done: number, joinCount = 0) {
   const hpMax = bloodOf(refId);
@@ -181,7 +181,8 @@ function stand(eventRefId = 0, isHere = true) {
 }
 
 /**
- * Prepares the main screen with this tab. Marks today's welcome dialog as seen, otherwise it would cover the screen.
+ * Prepares the main screen of the welcome feast with this tab. Marks the dialog that greets players once a day as seen,
+ * otherwise it would cover the screen.
  */
 async function open(tabIndex: number, isHere = true) {
   stand(0, isHere);

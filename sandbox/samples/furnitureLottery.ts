@@ -11,8 +11,8 @@ import { RechargeProxy } from '../../src/model/recharge/RechargeProxy';
 import { type FormName, pieceId } from '../tables/support/manorPieces';
 
 /**
- * A tap beside the rewards closes this dialog, so `npm run shot -- --tour` must not report that they cover a part of
- * the area that can be tapped.
+ * Players tap the background to close this dialog. `npm run shot -- --tour` must not report that the rewards cover the
+ * middle of this background.
  */
 export const meant = { FurnitureLotteryDressDetailDialog: { covered: ['boxBgClose'] } };
 

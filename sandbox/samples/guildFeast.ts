@@ -98,7 +98,7 @@ export const GuildFeastMain$host = feast(Guild_Feast_Open, () => ({
 const isOn = () => ({ openTime: TimerUtils.serverTime - 4 * Minute, setOpen: true });
 export const GuildFeastMain$open = feast(Guild_Feast_Open, isOn);
 
-/** Shows the main city with a sign that the guild feast is open. */
+/** Shows the main city while the guild feast takes place, with the button that opens the feast. */
 export const MainCityView$feast = async () => {
   await feast(Guild_Feast_Open, isOn)();
   GuildFeastProxy.re.sendNotification(CmdCode.GuildFeastInfo);

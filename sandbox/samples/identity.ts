@@ -16,7 +16,7 @@ import { CmdPlayerPersonalityType } from '../../src/runtime/net/protocol/enums';
 const title = () => DesignationRefMgr.it.getAllRef()[0];
 
 export const IdentityInfoView = () => undefined;
-/** Opens another tab of the player profile. */
+/** Opens the player profile, and selects the tab with this index. */
 const onTab = (index: number) => async () => {
   ViewMgr.it.pushByName('IdentityInfoView');
   await sleep(1500);
@@ -38,7 +38,7 @@ export const IdentityPromoteDialog$settled = async () => {
 export const IdentitySeeDialog = () => undefined;
 export const IdentityDeclarationDialog = () => undefined;
 export const IdentityInteractInfoDialog = () => undefined;
-/** Shows a list of pranks that three others have played on the player. Two of them are members of guilds. */
+/** Shows a list of pranks by three other players, two of whom belong to a guild. */
 export const IdentityInteractInfoDialog$full = async () => {
   ViewMgr.it.pushByName('IdentityInteractInfoDialog');
   await sleep(500);

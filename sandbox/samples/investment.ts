@@ -62,7 +62,7 @@ const products = () =>
     { baseInfo: product(5, 4, 1, endOfProject) },
   );
 
-/** Rewards for a product that the player has sold together with a friend. */
+/** Result of selling a product together with a friend: the products of both players, and the rewards. */
 const sale = {
   myInvestment: product(1, 1, 3, endOfProject),
   targetInfo: {

@@ -55,7 +55,7 @@ export const ItemComposeDialog = () => [{ refId: 2, consumeGoods: '1_200906_5', 
 
 export const CommonVipBuyCountDialog = () => eItem.PHYSICAL;
 
-/** Item in the bag that contains a gift code. `cdkey` is empty until the player reveals the code. */
+/** Returns an item that contains a gift code. `cdkey` is the code, or empty if the player hasn't revealed it yet. */
 function gift(cdkey: string) {
   const ext = JSON.stringify({ uuid: 'gift', cdkey, expiration: TimerUtils.serverTime + 30 * Day });
   return new ItemVO().server2client({ itemRefId: eItem.CDK_ITEM, count: 1n, itemType: eITEM_TYPE.cdk, ext });

@@ -20,7 +20,7 @@ async function race() {
   const activity = KFChallengeRankProxy.re.getDynamicActivityRank(POWER)!;
   const { endTime, awardStartTime, awardEndTime, closeTime } = activity;
   times ??= { endTime, awardStartTime, awardEndTime, closeTime };
-  // Undoes what `ended` may have changed for an earlier picture.
+  // Resets the contest, because `ended` may have changed it for an earlier picture.
   Object.assign(activity, times);
   Reflect.deleteProperty(KFChallengeRankProxy.re, 'send2202');
   await KFChallengeRankProxy.re.send2202(activity.activityId, [POWER]);

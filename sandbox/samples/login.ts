@@ -45,7 +45,7 @@ function servers(chosen = 0) {
 function soon(tell: (screen: Screen) => void) {
   timer.once(50, ViewMgr.it, () => {
     const login = ViewMgr.it.getMediator<Screen>('LoginView');
-    // The login screen may already be closed, because the next picture shows another screen.
+    // `npm run shot` may have closed the login screen already, to draw the next screen.
     if (login) tell(login);
   });
 }

@@ -21,9 +21,9 @@ const covered = ['ManorFurniture', 'container1'];
 /** Things that `npm run shot -- --tour` must not report as faults when it checks these screens. */
 export const meant = {
   furnishedManor: { covered },
-  // A tap beside the rewards closes this dialog, so the rewards may cover the middle of the area that can be tapped.
+  // The rewards may cover the middle of the background, because players can tap its edges to close the dialog.
   ManorRewardDialog: { covered: ['boxBgClose', 'boxClose'] },
-  // This sample hides the buttons of the manor, including the close button. The only button left shows them again.
+  // This sample hides the manor's buttons, including the close button. One button remains, which shows them again.
   browsedManor: { stays: true },
   // A character who walks by may cover the speech bubble of a soulmate.
   livelyManor: { covered, texts: ['lbContent'] },
@@ -119,7 +119,7 @@ export const ManorRankView$visited = () => RICH;
 
 export const OtherHomeView = () => [{ playerId: RICH, serverId: 1, nickname: '申屠瓦' }];
 
-/** Places three pieces of furniture in the hall, and takes a fourth piece that isn't placed yet. */
+/** Places three pieces of furniture in the hall, and selects a fourth piece without placing it. */
 export const furnishedManor = async () => {
   const { view } = await opened();
   view.btnManage.event(NodeEvent.Tap, {});
