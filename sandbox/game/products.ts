@@ -298,7 +298,7 @@ export function isOpenOffer(server: GameServer, offer: Offer) {
   return !isPlayers || !!projectBehind(server, offer);
 }
 
-/** Milliseconds for which the player sees the same products of possible partners. */
+/** Milliseconds until the list of possible partners' products can be renewed. */
 const REFRESH = 30 * Second;
 
 /**
@@ -317,7 +317,7 @@ export function offersFor(server: GameServer, player: Player): Offer[] {
 
 // ---- rewards of a sale
 
-/** Returns whether the partner is a friend or in the same guild, or 0 if neither is true. */
+/** Returns `Friend` if the partner is a friend, `guild` if they are in the player's guild, otherwise 0. */
 export function relationTo(server: GameServer, player: Player, { playerId }: Offer): elistType | 0 {
   const partner = playerId ? person(server, playerId) : null;
   if (!partner) return 0;

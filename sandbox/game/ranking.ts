@@ -5,7 +5,7 @@ import type { GameServer } from './GameServer';
 import type { Player } from './Player';
 import { dataOf } from './Watch';
 
-/** How many simulated players of each server take part in leaderboards, at least. */
+/** Minimum number of simulated players from each server who compete on leaderboards. */
 const TOWN = 60;
 
 /** Entry of a leaderboard. Its position in the list is the rank. */
@@ -14,7 +14,7 @@ export interface Place {
   score: number;
   /** Additional data for the client. */
   besides?: object;
-  /** Entry that is sent to the client in place of one about the player, for example an entry about their guild. */
+  /** Entry about the player's guild, if the leaderboard ranks guilds. */
   row?: Init<CmdRankInfoVO>;
 }
 

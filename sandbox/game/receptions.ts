@@ -31,7 +31,7 @@ export const running = (server: GameServer) =>
 export interface Own {
   /** How many more times the player can search for suppliers and other events. */
   searches: number;
-  /** When the player began to wait for one more search, or 0 if they already have the highest number. */
+  /** When the player began to wait for the next search, or 0 if they already have the maximum number of searches. */
   since: number;
   /** Id of the event that the player has found by a search and not finished yet, or 0. */
   event: number;
@@ -83,7 +83,7 @@ export interface Supplier {
   found: number;
   /** How often each player has bargained with the supplier, by player id. */
   talks: Record<number, number>;
-  /** True once the finder has claimed the reward. */
+  /** True once the player who found the supplier has claimed the reward. */
   isPaid: boolean;
 }
 
@@ -100,7 +100,7 @@ export interface Visit {
   wounds: number;
   /** Score that real players got for bargaining with the merchant, by player id. */
   scores: Record<number, number>;
-  /** Score that players have won in robberies, minus the score that others robbed them of, by player id. */
+  /** Score that each player has won by robbing others, minus the score lost to robbers, by player id. */
   robbed: Record<number, number>;
   /** How often each player was robbed, by player id. */
   robberies: Record<number, number>;
@@ -139,7 +139,8 @@ export const priceOf = (rows: readonly { count: number; cost: string }[], n: num
   (rows.findLast(({ count }) => count === n) ?? rows.at(-1))?.cost ?? '';
 
 /**
- * Returns the state that a request needs. Refuses the request unless the feast is running and the player has a guild.
+ * Returns the activity round, the player's guild, and the saved data of the player and of the feast. Refuses the
+ * request if the player has no guild, or if the feast isn't in one of these `phases`.
  */
 export function open(call: Call, activityId: string | undefined, phases = [ongoing]) {
   const round = checkRound(call.server, reception, activityId, phases);
@@ -227,12 +228,9 @@ export function worn(group: number, health: number): Side {
   return { ...side, fighters: side.fighters.map((fighter) => ({ ...fighter, health: Math.max(0.25, health) })) };
 }
 
-/** Fewest battles in which players can use up a supplier's health. The merchant's health lasts longer. */
+/** Minimum number of battles that it takes to defeat a supplier. Defeating the merchant takes more. */
 export const ROUNDS = 4;
-/**
- * Returns how much of an opponent's health, which lasts for several battles, this battle has taken. `blood / ROUNDS` is
- * the most.
- */
+/** Returns how much health an opponent has lost in this battle, at most `blood / ROUNDS`. */
 export const woundsIn = (result: ReturnType<typeof fight>, blood: number) => {
   const most = (result.enemyLineup?.talent ?? []).reduce((sum, { hp }) => sum + Number(hp), 0);
   return Math.max(1, Math.ceil((woundsOf(result) / Math.max(1, most)) * (blood / ROUNDS)));

@@ -9,15 +9,15 @@ interface Source {
 /** Data that the current computation has read so far. */
 let asked: Set<Source> | undefined;
 /**
- * Rises with each call of `reckon` from outside a computation. No data changes during such a call, so each cached value
- * is checked only once.
+ * Number of calls of `reckon` that weren't part of another `reckon` call. Each such call checks a cached value only
+ * once, because no data changes meanwhile.
  */
 let look = 0;
 
 export const isReckoning = () => !!asked;
 
 /**
- * Notes that the current computation depends on this data. Call this function wherever data that can change is read.
+ * Records that the current computation depends on this data. Call this function wherever data that can change is read.
  */
 export function noteRead(source: Source) {
   asked?.add(source);
@@ -54,8 +54,7 @@ const known = new WeakMap<Player, Map<string, Reckoning>>();
 
 /**
  * Returns the player's cached value with this name. Callers must not change the value.
- * Calls `run` to compute the value at first, and again when data or other cached values that `run` has used are
- * different.
+ * Computes the value with `run` at the first call, and again after data that `run` has read has changed.
  */
 export function reckon<T>(player: Player, name: string, run: () => T): T {
   if (!asked) look++;

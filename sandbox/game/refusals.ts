@@ -12,7 +12,7 @@ export const NOT_DONE = 1402;
 export const CLAIMED = 1403;
 /** The player doesn't exist. */
 export const NOBODY = 1751;
-/** The other player has blocked this one. */
+/** The other player has blocked the player who sent the request. */
 export const UNWANTED = 1753;
 /**
  * One of the two players is banned from contact with others. The spokesman, a player with special rights, can ban

@@ -1,4 +1,4 @@
-/** Reports errors in the server's own code. Tests fail if such an error is reported, unless they expect it. */
+/** Reports errors in the server's own code. Each report begins with `FAULT`, so that tests notice it and fail. */
 export const FAULT = 'Server error:';
 
 export const reportFault = (what: string, error: unknown) => console.error(FAULT, what, error);

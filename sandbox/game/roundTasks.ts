@@ -55,8 +55,7 @@ export function leftOf(
 }
 
 /**
- * Replaces tickets for a prize draw in an item string by random prizes. Used when it is too late for players to use the
- * tickets.
+ * Replaces prize draw tickets in an item string with random prizes. Call this when players can no longer use tickets.
  */
 export function drawnOut(goods: string, draws: Readonly<Record<number, () => string>>) {
   const drawn = goods.split(',').flatMap((entry) => {

@@ -14,13 +14,12 @@ import { dayOf, hourOf } from './serverZone';
  */
 const [MADE, AT_HOME, NEXT_DOOR] = [80, 72, 86];
 /**
- * In per cent of the base price: how much more each further city pays, and half the range in which prices vary from day
- * to day.
+ * `FURTHER`: how much more each city farther away pays, in percent of the base price.
+ * `LUCK`: half the range in which prices vary from day to day, also in percent of the base price.
  */
 const [FURTHER, LUCK] = [9, 12];
 /**
- * Each day, one city pays an especially high price for each kind of goods. It is in this range, in per cent of the base
- * price.
+ * Each day, one city pays an especially high price for a kind of goods: between these percentages of the base price.
  */
 const CRAVED = [135, 155] as const;
 /** Base prices are multiples of this number, so that percentages of them are whole numbers. */

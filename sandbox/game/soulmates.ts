@@ -37,16 +37,18 @@ export interface Soulmate {
   skills: Record<number, number>;
   /** Ids of the stories whose rewards the player has claimed. */
   claimed: number[];
-  /** Cards with memories of the soulmate that the player has opened, by card id. */
+  /**
+   * Progress on each card with memories of the soulmate, by card id. Cards that the player hasn't opened are missing.
+   */
   cards: Record<number, CardState>;
 }
 
 export interface CardState {
-  /** Highest level of the card that the player has unlocked by paying. */
+  /** Highest card level that the player has unlocked by paying. */
   unlockedLevel: number;
-  /** Highest level of the card whose text the player has read. */
+  /** Highest card level whose text the player has read. */
   level: number;
-  /** Levels of the card whose rewards the player has claimed. */
+  /** Card levels whose rewards the player has claimed. */
   rewardedLevel: number[];
   /** True if the card shows its second picture. */
   colorEggFlag: boolean;

@@ -42,13 +42,16 @@ interface Office {
 
 /** Types of bans: no messages in the world channel, or no flowers from and to other players. */
 export const [SILENT, ALONE] = [1, 2];
-/** Milliseconds at the beginning of each term in which nobody holds the title yet. */
+/** Milliseconds from the beginning of a term until its spokesman is announced. */
 const RECKONING = 6 * Hour;
-/** How many earlier terms are made up for a new server, with simulated players as spokesmen. */
+/** Number of past terms that a new server invents, with simulated players as spokesmen. */
 const EARLIER = 3;
-/** How many of the wealthiest players are saved for a term, and for how many of the latest terms. */
+/**
+ * `KEPT_PLACES`: how many of the wealthiest players are saved for each term.
+ * `KEPT_TERMS`: how many terms keep this list. For older terms, only the spokesman is saved.
+ */
 const [KEPT_PLACES, KEPT_TERMS] = [100, 2];
-/** Most wealth that a simulated player earns in a term. Players who win a contest get more. */
+/** Maximum wealth that a simulated player earns in a term. Players who win a contest get more. */
 const MOST = 900;
 
 export const [settings] = table<SpokesmanRef>('SpokesmanRef');
@@ -71,9 +74,7 @@ function startOf(half: number) {
 
 export const nextSettlement = (server: GameServer) => startOf(halfOf(server.now()) + 1);
 
-/**
- * Returns the saved terms, wealth and bans. If a new half month has begun since the last call, begins its term first.
- */
+/** Returns the saved data about spokesmen. First adds a term for each half month that has begun since the last call. */
 export function officeOf(server: GameServer): Office {
   const office = server.world.state<Office>('spokesmen', () => ({ terms: [], wealth: {}, bans: [], lastBan: 0 }));
   const now = halfOf(server.now());
@@ -105,7 +106,7 @@ export function spokesmanOf(server: GameServer): Player | undefined {
   return term && term.time + RECKONING <= server.now() ? holderOf(server, term) : undefined;
 }
 
-/** Returns how often the player has held the title. */
+/** Returns how often the player has been the spokesman. */
 export const termsOf = (server: GameServer, { playerId }: Player) =>
   heldTerms(server).filter(({ places: [first] }) => first.playerId === playerId).length;
 

@@ -1,6 +1,6 @@
 /**
- * Tells players about attacks on their stalls (摆摊), which they hold with teams of talents (staff members): battle
- * reports, messages at the next visit, and a list of opponents who have beaten them.
+ * Tells players about attacks on their stalls (摆摊): battle reports, messages that they see when they next open the
+ * stalls, and a list of opponents who have beaten them. Players hold stalls with teams of talents (staff members).
  */
 import type { CmdKFStallBattleReport, CmdKFStallEnemy, CmdKFStallTip } from '../../src/gen/proto/kfStall_pb';
 import { CmdCode } from '../../src/runtime/net/CmdCode';

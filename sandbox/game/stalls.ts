@@ -31,7 +31,7 @@ import { startOfWeek, weekOf } from './serverZone';
 
 declare global {
   interface Deeds {
-    /** Counts how often the player has taken a stall, on their own server or in the cross-server market. */
+    /** Counts how often the player has taken over a stall, on their own server or in the cross-server market. */
     stall: true;
     /** Counts how often the player has fought for a stall. */
     stallFight: true;
@@ -202,8 +202,8 @@ function baseOf({ stallRefId, index }: Place) {
 }
 
 /**
- * Returns what a team has earned so far. `player` is the holder of the stall or, after a successful attack, the
- * attacker. Their privilege card adds a bonus, but not in the cross-server market.
+ * Returns what a team has earned at a stall so far. `player` is the player who receives this income. Their privilege
+ * card adds a bonus, except in the cross-server market.
  */
 export function earnedBy(server: GameServer, place: Place, run: Run, player = server.world.byId(run.playerId)) {
   const rate = perMinute(baseOf(place), run.addition);

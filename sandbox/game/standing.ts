@@ -7,7 +7,9 @@ import type { Figure } from './kinds';
 import type { Player } from './Player';
 import { figuresOf } from './talents';
 
-/** Typical values of players, such as their power, by level. They match what players have after their first hour. */
+/**
+ * Typical power, income and other values for each player level. New players reach similar values in their first hour.
+ */
 const typical: Partial<Record<Figure, (level: number) => number>> = {
   power: (level) => 250 + 110 * level,
   income: (level) => 70 * level * level,
@@ -27,7 +29,10 @@ export function standing(server: GameServer, player: Player, figure: Figure): nu
   return Math.max(own, roughly(player, figure));
 }
 
-/** Estimates a value of a simulated player from their level. It differs a little from player to player. */
+/**
+ * Estimates a simulated player's power, income or other value from their level. Players of the same level differ a
+ * little.
+ */
 export function roughly({ playerId, level }: Player, figure: Figure) {
   const luck = 0.85 + ((playerId * 37) % 31) / 100;
   return Math.floor((typical[figure]?.(level) ?? 0) * luck);

@@ -59,7 +59,7 @@ export interface Star {
   duels: number;
   reports: Report[];
   lastReport: number;
-  /** Rank of the player that the client was last told, 0 for none. */
+  /** Player's rank that the client last received, 0 for none. */
   place: number;
   /** When the player was last told that somebody overtook them. */
   toldAt: number;
@@ -91,7 +91,7 @@ export interface StagePlay {
 interface Seasons {
   /** Final ranks of each season whose auditions are over. Of older seasons, only the winner is kept. */
   places: Record<number, StarPlace[]>;
-  /** Heat that simulated players won by challenging players in this season, by player ID. */
+  /** Heat (score of the auditions) that simulated players won by challenging players in this season, by player ID. */
   won: { season: number; heat: Record<number, number> };
 }
 
@@ -99,14 +99,11 @@ interface Seasons {
 export const [AUDITION, PLAY] = [1, 2];
 export const HEAT = eItem.AUDITION_HEAT;
 
-/**
- * Number of weekly seasons that seem to have been played before the server opened. Only simulated players took part in
- * them.
- */
+/** Number of past weekly seasons that a new server invents, with only simulated players. */
 const EARLIER = 2;
 /** Number of simulated players from each server who compete in a season. */
 const RIVALS = 12;
-/** Heat that the best and the weakest simulated player win in a whole season. */
+/** Heat (score of the auditions) that the strongest and the weakest simulated player reach in a season. */
 const [MOST_HEAT, LEAST_HEAT] = [2300, 90];
 const STEP = 10;
 
@@ -185,7 +182,7 @@ export function starOf(server: GameServer, player: Player): Star {
   return star;
 }
 
-/** Returns the player's state in a season, or undefined if they took no part or have played in another season since. */
+/** Returns the player's state in a season, or undefined if this isn't the latest season in which they took part. */
 export const starIn = ({ features }: Player, season: number): Star | undefined =>
   features.stars?.season === season ? features.stars : undefined;
 
@@ -202,7 +199,7 @@ const luckOf = ({ playerId }: Player, season: number) => (playerId * 7919 + seas
 interface Rival {
   player: Player;
   scheme: Scheme;
-  /** 1 for the strongest, almost 0 for the weakest. */
+  /** Strength of the simulated player: 1 for the strongest, almost 0 for the weakest. */
   strength: number;
 }
 
@@ -263,7 +260,7 @@ function rivalScheme(player: Player, strength: number, season: number): Scheme {
   return schemeFrom(look, partners, season);
 }
 
-/** Returns the heat of a simulated player. It grows steadily until the auditions end. */
+/** Returns a simulated player's heat (score of the auditions), which grows steadily until the auditions end. */
 function rivalHeat(server: GameServer, { player, strength }: Rival, season: number) {
   const { start, end } = windowOf(server, AUDITION, season);
   const part = Math.min(1, Math.max(0, (server.now() - start) / (end - start)));
@@ -301,7 +298,10 @@ export function contendersIn(server: GameServer, season: number): Contender[] {
   return [...town, ...players];
 }
 
-/** Gives each contender the best free rank for which they have enough heat. Ranks stay empty if nobody has enough. */
+/**
+ * Ranks contenders by heat, the score of the auditions. A rank stays empty if nobody has the heat that its role
+ * requires.
+ */
 function rank(contenders: readonly Contender[]): StarPlace[] {
   const inOrder = contenders
     .filter(({ heat }) => heat > 0)
@@ -340,7 +340,7 @@ export function fix(server: GameServer, season: number): StarPlace[] {
   return places[season];
 }
 
-/** Adds heat to a simulated player who won a duel against a player. */
+/** Raises the heat (score of the auditions) of a simulated player who won a duel against a player. */
 export function addHeat(server: GameServer, player: Player, heat: number) {
   const seasons = seasonsOf(server);
   const season = seasonAt(server);

@@ -95,8 +95,8 @@ export const newTalent = (talentRefId: number): Talent => ({
 });
 
 /**
- * Returns the state of a talent before any training. Stars are missing in it, because talents keep their stars when the
- * player resets them.
+ * Returns the state of a talent (staff member) before any training. Leaves out the stars, because a reset doesn't
+ * change them.
  */
 export function ungrown(talentRefId: number) {
   const row = rowOf(talentRefId);

@@ -1,4 +1,4 @@
-/** Tests `tally.ts`, which counts what players have and have done. */
+/** Tests `tally.ts`, which counts players' actions and saves values such as their power. */
 import { expect, it } from 'vitest';
 import { CmdCode } from '../../src/runtime/net/CmdCode';
 import { addFeature } from './allFeatures';
@@ -28,7 +28,7 @@ it('counts spent items and shop levels, in total and for each item or shop', () 
   ]);
 });
 
-it('adds a value that the server did not count yet when the account was created', async () => {
+it('counts the battle team of an old account that has no such count yet', async () => {
   const server = new GameServer();
   const ning = await server.join('ning');
   const her = server.world.byOpenId('ning')!;

@@ -1,4 +1,4 @@
-/** Counts what each player has and has done, for tasks, leaderboards and activities. */
+/** Counts players' actions, and saves values such as their power, for tasks, leaderboards and activities. */
 import { each } from './allFeatures';
 import type { GameServer } from './GameServer';
 import type { Deed, Figure } from './kinds';

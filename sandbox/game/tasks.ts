@@ -86,8 +86,8 @@ function progressIn(server: GameServer, player: Player, { type, id, condition }:
 const todayOf = (id: number) => `task ${id}`;
 
 /**
- * Adds an action of the player to the progress of their daily tasks. Returns the player's tasks of all types that this
- * action has brought closer to their target.
+ * Counts an action of the player for their daily tasks. Returns all tasks that this action has advanced, including
+ * tasks that aren't daily.
  */
 export function advance(
   server: GameServer,
@@ -117,7 +117,7 @@ export function mainTaskOf(server: GameServer, player: Player): Task | undefined
   return current;
 }
 
-/** Returns the main tasks that an update of the game has added before the player's current one. */
+/** Returns unclaimed main tasks that precede the player's current one. An update of the game can add such tasks. */
 export function missedMainTasks(server: GameServer, player: Player): Task[] {
   const current = mainTaskOf(server, player);
   return openMainTasks(server, player).filter(({ id }) => current && id < current.id);

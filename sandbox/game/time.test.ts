@@ -90,7 +90,7 @@ it('runs events that fell due while the server was off', async () => {
   expect(log).toEqual(['1.00 soup ends for 掌柜10001', "6.00 18 o'clock"]);
 });
 
-it('refills used items one after another, up to their limit', async () => {
+it('refills items such as stamina one by one, up to their limit', async () => {
   const { player, server } = await game();
   const ning = player.record;
   const pencils = () => player.owns(eItem.BiTong);
@@ -107,7 +107,7 @@ it('refills used items one after another, up to their limit', async () => {
   expect(pencils()).toBe(5);
 });
 
-it('does not start to refill an item if the request that took it was refused', async () => {
+it('does not start the refill timer of an item if the request that spent the item was refused', async () => {
   const { player, server } = await game();
   server.answer(CmdCode.HeartBeat, (_, call) => {
     call.take([[eItem.BiTong, 1]]);
@@ -123,7 +123,7 @@ it('does not start to refill an item if the request that took it was refused', a
   expect(player.owns(eItem.BiTong)).toBe(5);
 });
 
-it('starts to refill an item again when a new level raises its limit', async () => {
+it("restarts the refill timer of an item when a new player level raises the item's limit", async () => {
   const { player, server } = await game();
   const energy = () => player.owns(eItem.EDGE);
   const before = energy();

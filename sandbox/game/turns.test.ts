@@ -12,7 +12,7 @@ import { GameServer } from './GameServer';
 /** Returns true if a data table, given as JSON, contains the ID of this feature. */
 const namesFunction = (text: string, fnId: number) => new RegExp(`"fn(Ref)?[iI]d":"?${fnId}\\b`).test(text);
 
-it('links timed activities only to features that are open at the same time', async () => {
+it('never links from a timed activity to a feature that is closed at that time', async () => {
   await game();
   const town = new GameServer({ takesTurns: true });
   const missed = new Set<string>();

@@ -7,8 +7,8 @@ import { Day } from '../../src/core/defs/Constants';
 
 export const WEEK = 7 * Day;
 /**
- * Names of the activities that are open in the first week, in the second one, and so on. After the last list, the first
- * one follows again. Activities that link to each other must be in the same list.
+ * Names of the activities that take place in the first week, in the second week, and so on. After the last list, the
+ * first list follows again. If one activity links to another, both must be in the same list.
  */
 export const weeks: readonly (readonly string[])[] = [
   [
@@ -26,10 +26,7 @@ export const weeks: readonly (readonly string[])[] = [
   ],
 ];
 
-/**
- * Name of the word collection activity. It opens every week, because the clothing rerun links to it and opens every
- * week, too.
- */
+/** Name of the word collection activity. It takes place every week, like the clothing rerun, which links to it. */
 const WEEKLY = 'words';
 
 const weekOf = new Map(weeks.flatMap((names, index) => names.map((name) => [name, index] as const)));

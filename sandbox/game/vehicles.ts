@@ -1,4 +1,4 @@
-/** Vehicles of players on the server. Which talent drives a vehicle is saved with the talent. */
+/** Vehicles of players on the server. The data of each talent (staff member) says which vehicle they drive. */
 import type { VipLevelRef } from '../../src/core/config/VipLevelRefMgr';
 import { VehicleOrder } from '../../src/core/defs/VehicleOrder';
 import type { AttrSrcParamRef } from '../../src/model/talent/config/AttrSrcParamRefMgr';
@@ -94,8 +94,8 @@ export function newVehicle(itemRefId: number, uniqueId: number): Vehicle {
 }
 
 /**
- * Returns the inscriptions of a new vehicle. From orange quality on, each part has its lowest inscription; other
- * vehicles have none.
+ * Returns the inscriptions of a new vehicle: the lowest one for each vehicle part, or none if its quality is below
+ * orange.
  */
 export const uninscribed = (itemRefId: number) => ({
   inscriptionEffectLevel: 0,
