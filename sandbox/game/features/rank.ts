@@ -89,7 +89,9 @@ export const handlers: Handlers = {
     ...board(call, type, here(call, type), 'here', index),
   }),
 
-  /** At login, the client sends this without `reqInfo`, and gets the player's own ranks in all contests. */
+  /**
+   * Returns the requested leaderboards. Without `reqInfo`, as at login, returns the player's own ranks in all contests.
+   */
   [CmdCode.RankListInfo]: ({ reqInfo = [] }, call) => ({
     rspInfo: reqInfo.length
       ? reqInfo.map(({ type = 0, index = 0, pageSize }) => ({
@@ -114,7 +116,7 @@ type Scope = keyof typeof worshipped;
 
 const contests = () => each('ownPlace').flatMap((boards) => Object.keys(boards).map(Number));
 
-/** Returns no ranks if the player hasn't scored yet, because it takes time to calculate a leaderboard. */
+/** Returns the ranks on a leaderboard, or none if the player hasn't scored yet. This avoids slow calculations. */
 const ifBegun = (call: Call, type: CmdRankType) =>
   scorerOf(type)(call.server, call.player) > 0 ? here(call, type) : [];
 

@@ -236,8 +236,8 @@ export const boards: Feature['boards'] = Object.fromEntries(
 );
 
 /**
- * Leaderboards that rank guilds. Each entry still needs a player: for the player's own guild, this is the player; for
- * other guilds, it is their president.
+ * Leaderboards that rank guilds. Each entry contains the guild's president. Only the entry of the player's own guild
+ * contains the player, so that their rank can be found.
  */
 export const rosters: Feature['rosters'] = Object.fromEntries(
   Object.values(contests)
@@ -257,7 +257,10 @@ export const rosters: Feature['rosters'] = Object.fromEntries(
     ]),
 );
 
-/** Extra data about the player's own rank: rewards to claim, the highest value they ever had, and their guild. */
+/**
+ * Extra data about the player's own rank: rewards to claim, their guild, and the highest value that they ever had, for
+ * example of their power.
+ */
 export const ownPlace: Feature['ownPlace'] = Object.fromEntries(
   Object.values(contests).map(({ type, by }) => [
     CHALLENGE_RANK_TYPE[type],
@@ -322,7 +325,8 @@ export const handlers: Handlers = {
   },
 
   /**
-   * Clients send this for every contest. If it isn't a contest between guilds, they need an empty reply, not an error.
+   * Returns the ranks of the members of the player's guild. The reply is empty if the contest doesn't rank guilds,
+   * because the client sends this request for every contest.
    */
   [CmdCode.DynamicGuildMemberRank]({ activityId }, { server, player }) {
     const round = findRound(server, RankActivity, activityId);

@@ -83,7 +83,8 @@ export const activities: Feature['activities'] = {
 // ---- searches for ingredients
 
 /**
- * Adds the searches that have refilled with time. Returns how many there are, and when the next one began to refill.
+ * Adds the searches for ingredients that the player has got back with time. Returns how many searches the player has,
+ * and when the next one began to refill.
  */
 function searchesOf(server: GameServer, own: Own) {
   const pause = config.searchCD * Minute;
@@ -177,7 +178,7 @@ const aidLeft = (server: GameServer, player: Player, round: Round) =>
   AID + server.used(player, limit(round, 'aid bought')) - server.used(player, limit(round, 'aid'));
 
 export const handlers: Handlers = {
-  /** Players without a guild can send this, too. Their reply contains no tables and no donations. */
+  /** Returns the state of the feast. If the player has no guild, the reply contains no laid tables and no donations. */
   [CmdCode.ReceptionInfo]({ activityId }, { server, player }) {
     const round = findRound(server, reception, activityId);
     if (!round) return {};
@@ -188,7 +189,7 @@ export const handlers: Handlers = {
     return {
       ...searchesOf(server, own),
       searchBuyCount: server.used(player, limit(round, 'searches')),
-      // Never a supplier: the client loads the list of suppliers with another request.
+      // Event that the player has found. Never a supplier, because the client loads suppliers with another request.
       eventRefId: own.event,
       feastCount: count,
       feastProcess: process,
@@ -300,7 +301,7 @@ export const handlers: Handlers = {
     return {};
   },
 
-  /** Sends a supplier away. After a successful negotiation, the supplier stays until the finder claims the reward. */
+  /** Sends a supplier away. Refuses this after a successful negotiation, because the finder gets a reward then. */
   [CmdCode.ReceptionNegotiaveClose]({ activityId, id }, call) {
     const { server, player } = call;
     const { round, hall } = open(call, activityId);
@@ -335,7 +336,7 @@ export const handlers: Handlers = {
     return { aidCount: aidLeft(call.server, call.player, round), aidBuyCount: call.used(name) };
   },
 
-  // ---- tables
+  // ---- tables that guilds lay for the feast
 
   [CmdCode.ReceptionFeastDonate]({ activityId, itemRefId = 0, count = 1 }, call) {
     const { server, player } = call;
@@ -378,7 +379,10 @@ export const handlers: Handlers = {
   },
 };
 
-/** Sells one more attempt, which can cost more each time. Returns how many the player has now bought today. */
+/**
+ * Counts one more purchase of searches or attempts, and takes its price, which can rise with each purchase. Returns
+ * today's number of purchases.
+ */
 function buyNext(call: Call, name: string, rows: Parameters<typeof priceOf>[0]) {
   const n = call.used(name) + 1;
   call.take(priceOf(rows, n));
@@ -386,7 +390,7 @@ function buyNext(call: Call, name: string, rows: Parameters<typeof priceOf>[0]) 
   return n;
 }
 
-/** Gives the reward for reaching a certain number of tables or negotiations. Each reward can be claimed once. */
+/** Gives the reward for a certain number of laid tables or negotiations. Each reward can be claimed once. */
 function claim(
   call: Call,
   row: { refId: number; count: number; reward: string } | undefined,

@@ -16,7 +16,7 @@ declare global {
   interface Deeds {
     /** Counts the real money that the player has paid, in hundredths of a yuan. */
     pay: true;
-    /** Counts the real money that the player has paid, in yuan. Used by tasks, because players see the number there. */
+    /** Counts the player's payments in yuan, the unit in which tasks show them. */
     yuan: true;
   }
 }
@@ -36,9 +36,9 @@ interface Order {
 }
 
 interface Payments {
-  /** All payments of the player, in hundredths of a yuan. */
+  /** Total of all payments, in hundredths of a yuan. */
   total: number;
-  /** Payments of today, in hundredths of a yuan. */
+  /** Total of today's payments, in hundredths of a yuan. */
   today: number;
   /** How often each product was bought, by product id. */
   times: Record<number, number>;
@@ -63,7 +63,8 @@ export const handlers: Handlers = {
   },
 
   [CmdCode.PaySoulJade]({ payType = CmdPayType.Diamond, productId = 0 }, call) {
-    // Players can't buy soul jade with soul jade, because they would get the extra items for free.
+    // Players can't buy soul jade with soul jade. They would get their soul jade back, and the product's extra items
+    // for free.
     if (payType === CmdPayType.soulJadePay) throw error(NO_PRODUCT);
     const { offer, product } = productOf(payType, productId);
     offer.check?.(call.server, call.player, product);
@@ -161,7 +162,8 @@ export function pay(server: GameServer, gameOrderId: string, amount: number): bo
   const { offer, product } = productOf(order.payType, order.productId);
   if (product.price !== amount) return false;
   if (order.isPaid) return true;
-  // The player may have got the same pack by another order since then, or the offer may be over.
+  // Refunds the payment if the player has bought the same pack with another order in the meantime, or if the offer is
+  // over.
   if (!isOnSale(server, player, offer, product)) {
     delete byId[gameOrderId];
     sendLetter(server, player, {
@@ -225,10 +227,10 @@ function productOf(payType: CmdPayType, productId: number): { offer: Offer; prod
 }
 
 const newOrders = () => ({ last: 0, byId: {} as Record<string, Order> });
-/** Returns all payments of the player, in hundredths of a yuan. */
+/** Returns how much the player has paid in total, in hundredths of a yuan. */
 export const paidBy = (server: GameServer, player: Player) => payments(server, player).total;
 
-/** Returns the player's payments of today, in hundredths of a yuan. */
+/** Returns how much the player has paid today, in hundredths of a yuan. */
 export const paidToday = (server: GameServer, player: Player) => payments(server, player).today;
 
 /**

@@ -40,7 +40,10 @@ const PER_PAID = 0.1;
 /** Length of the list on the activity's screen that shows the latest draws by all players. */
 const KEPT = 30;
 
-/** Balls by their multiplier: `rate` is in ten-thousandths, `weight` is the average number of such balls among ten. */
+/**
+ * Balls in the machine, which multiply the diamonds for a payment. `rate` is the multiplier in ten-thousandths,
+ * `weight` is the average number of such balls among ten.
+ */
 const rates = [
   { rate: 11_000, weight: 4 },
   { rate: 12_000, weight: 3 },
@@ -61,8 +64,8 @@ export const activities: Feature['activities'] = {
     type: rechargeEgg,
     shown: { activityName: '充值扭蛋', extend: String(IN_ALL) },
     played: 3 * Day,
-    // While the activity is open, its dialog opens by itself at each day's first login. The pause gives players some
-    // days without the dialog.
+    // The activity's dialog opens by itself at the first login of each day. This pause gives players some days without
+    // the dialog.
     pause: 4 * Day,
     /** Returns the extra diamonds that the player has earned with a payment, but hasn't claimed. */
     unclaimed(server, player, round) {
@@ -91,7 +94,7 @@ function anyBall() {
   return rates.indexOf(weighted(rates)) + 1;
 }
 
-/** Returns how many extra diamonds the player gets because of the ball. */
+/** Returns how many diamonds the drawn ball adds to those of the payment. */
 const prizeOf = ({ base, drawn }: Machine) => Math.floor((base * (rechargeEggRef[drawn - 1].rate - ONCE)) / ONCE);
 
 const fresh = (draws: number) => Array.from({ length: Math.min(PLACES, IN_ALL - draws) }, anyBall);

@@ -33,8 +33,8 @@ const NOT_OFFERED = 1213;
 const RECRUITED_TODAY = 1214;
 const SLOTS = 2;
 /**
- * Id of the class of guaranteed prizes: players win one of them after a certain number of draws at the latest. Players
- * can only wish for talents of this class.
+ * Class of the guaranteed prizes in `PoolItemRef`. Players get one of these prizes after a certain number of draws at
+ * the latest, and can only wish for talents among them.
  */
 const SURE = 508;
 /** Highest quality of common talents. */
@@ -60,7 +60,8 @@ function isOffered(refId: number, now: number) {
 }
 
 /**
- * Returns the player's wishes. Clears wishes that came true on an earlier day, so that the player can make new ones.
+ * Returns the player's wishes for talents. Clears wishes that came true on an earlier day, so that the player can make
+ * new ones.
  */
 function wishesOf(call: Call) {
   const wishes = call.state<Wish[]>('wishes', () => Array.from({ length: SLOTS }, () => ({ refId: 0, time: 0 })));
@@ -84,8 +85,8 @@ function somebodyNew({ server, player }: Call) {
 
 export const handlers: Handlers = {
   /**
-   * Returns how far the player is in one prize pool (a list of prizes to draw from). Without an id, as at login,
-   * returns this for all pools.
+   * Returns the player's progress in one prize pool (a list of prizes to draw from), or in all pools if the request has
+   * no id.
    */
   [CmdCode.WishTreeInfo]: ({ refId = 0 }, call) => ({
     infos: (refId ? [refId] : poolIds).map((id) => poolRecord(call, id)),

@@ -35,17 +35,18 @@ const ENOUGH = 9104;
 const TAKEN = 9105;
 
 /**
- * Types of red packets that players get to give out: one every day, and another one for finishing enough daily tasks.
+ * Types of red packets that players can give out: they get one every day, and another one for finishing enough daily
+ * tasks.
  */
 const DAILY = 1;
 const DILIGENT = 2;
-/** How many daily tasks the player has to finish in a day to get the second red packet. */
+/** How many daily tasks the player has to finish to get an extra red packet to give out. */
 const TASKS = 5;
 /** How many of the latest red packets the server keeps. */
 const KEPT = 30;
 /**
- * Simulated players only take part while a player of at least this level is online. New players already see enough
- * other pop-ups.
+ * Simulated players only use red packets while a player of at least this level is online. Otherwise, new players would
+ * see too many pop-ups.
  */
 const SETTLED = 5;
 
@@ -146,10 +147,7 @@ export const handlers: Handlers = {
   },
 };
 
-/**
- * Gives out a special red packet to the whole server or to one guild. Used for red packets from the spokesman, a title
- * for the wealthiest player.
- */
+/** Gives out a special red packet from the spokesman to the whole server or to one guild. */
 export const handOutAs = (server: GameServer, player: Player, refId: number, words: Kind, guildId = 0) =>
   handOut(server, player, newPacket(server, refId), words, guildId);
 
@@ -195,7 +193,7 @@ function take(server: GameServer, packet: Packet, player: Player) {
   return diamonds;
 }
 
-/** Lets a simulated player take a share of an open red packet, or give one out if there is none. */
+/** Lets a simulated player take a share of a red packet, or give out a new one if there are no current red packets. */
 export const neighbours: Feature['neighbours'] = (server, neighbour, { places, serverId }) => {
   const guests = server.neighbours.guests().filter(({ level = 1 }) => level >= SETTLED);
   if (!guests.length || serverId || !places.includes('chat')) return false;

@@ -15,7 +15,7 @@ interface Badge {
   extInfo: { id: string; show: boolean }[];
 }
 
-/** Badges as the client last got them, by type: a list of the parts, such as tabs, that have a red dot. */
+/** For each badge type, the ids of the parts (such as tabs) on which the client shows a red dot. */
 const toldTo = (server: GameServer, player: Player) =>
   server.stateOf<Record<number, string>>(player, 'badges', () => ({}));
 

@@ -12,7 +12,10 @@ export const onCount: Feature['onCount'] = (server, player, kind, _amount, refId
   if (kind === 'level' || kind === 'vip' || kind === 'privilege') refillAll(server, player);
 };
 
-/** Starts to refill all items whose limit has risen. Skips items that a new player hasn't been given yet. */
+/**
+ * Starts to refill every item of which the player has fewer than the limit. Skips items that a new player hasn't
+ * received yet.
+ */
 export function refillAll(server: GameServer, player: Player) {
   for (const id of Object.keys(joined.refills).map(Number)) if (id in player.items) awaitNext(server, player, id);
 }
@@ -25,7 +28,7 @@ export const due: Feature['due'] = {
   },
 };
 
-/** Returns the name under which `server.use` counts how many of an item the player buys in a day. */
+/** Returns the name of the counter in `server.use` for today's purchases of an item. */
 export const buysName = (itemRefId: number) => `counts${itemRefId}`;
 
 /** Returns how many of a refilling item the player has bought today, and when the player gets the next one for free. */

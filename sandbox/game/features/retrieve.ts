@@ -42,7 +42,10 @@ export const handlers: Handlers = {
   },
 };
 
-/** Collects the rewards that players missed yesterday. Runs before the features reset their data for the new day. */
+/**
+ * Stores the rewards that players didn't claim yesterday, so that they can still get them. Runs before the features
+ * reset their data for the new day.
+ */
 export const hourly: Feature['hourly'] = (server, hour) => {
   if (hour !== 0) return;
   const today = dayOf(server.now());
@@ -67,7 +70,7 @@ function recordsOf(missed: readonly Missed[]): Init<CmdRetrieveVO>[] {
   });
 }
 
-/** Adds up equal items from several days. */
+/** Returns how many of each item the player has missed in total. */
 function stacksOf(missed: readonly Missed[]) {
   const sums = new Map<number, number>();
   for (const item of missed.flatMap(({ goods }) => goods.split(','))) {

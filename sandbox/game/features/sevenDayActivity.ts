@@ -32,14 +32,15 @@ interface Own {
   phases: number[];
   ignoreTips: boolean;
   /**
-   * Progress of the tasks that depend on a value in `figures`, by task id. Stays the same after the last day for tasks.
+   * Progress of the tasks that depend on a value in `figures`, by task id. Stored so that it doesn't change after the
+   * last day for tasks.
    */
   reached: Record<number, number>;
 }
 
 /**
- * Values for which tasks use the player's total, such as the level. All other tasks only count what players do during
- * the festival.
+ * For these values, tasks use the player's total, such as their current level. All other tasks only count what players
+ * do during the festival.
  */
 const figures: ReadonlySet<Kind> = new Set<Kind>(['level', 'power', 'petPower', 'clothes', 'income']);
 

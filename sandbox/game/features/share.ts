@@ -33,13 +33,13 @@ const functions: Partial<Record<number, eFnId>> = {
   [DailyShare]: eFnId.WxDayShare,
   [FriendShare]: eFnId.WxFriendShare,
 };
-/** Value of invited friends that decides whether a task is done, such as their VIP level, by the task's category. */
+/** For each category of tasks, the value that invited friends have to reach, such as a VIP level. */
 const figures: Record<number, Figure> = { 1: 'identity', 2: 'income', 3: 'vip' };
 /** Values of invited friends that the inviter sees. The client gets a message when one of them changes. */
 const shown: readonly (Deed | Figure)[] = ['level', 'identity', 'vip'];
 /**
- * Players have to wait between two shares. The client's countdown may end this many milliseconds earlier than the
- * server's.
+ * Players have to wait before they can share the game again. The server allows it this many milliseconds early, because
+ * the client's countdown may end sooner.
  */
 const LENIENCE = Second;
 
@@ -47,7 +47,10 @@ interface Bonds {
   /** Id of the player who invited this player, 0 if nobody did. */
   inviter: number;
   invitees: number[];
-  /** Highest number of invited friends who had reached a task's goal at the same time, by task id. */
+  /**
+   * Progress of each task, by task id: the highest number of invited friends who met its goal at the same time. Never
+   * falls, even if a friend's income does.
+   */
   reached: Record<number, number>;
   claimed: number[];
   /** When the player last shared the game, by type of sharing. */
@@ -197,7 +200,7 @@ function taskOf(server: GameServer, player: Player, task: ShareTaskRef): Init<Cm
   return { taskRefId: task.refId, count, state: claimed.includes(task.refId) ? TaskState.Finished : state };
 }
 
-/** Returns how many invited friends reach the goal of a task now. */
+/** Returns how many invited friends currently meet the goal of a task. */
 function countOf(server: GameServer, player: Player, { category, need }: ShareTaskRef) {
   const hasReached = (id: number) => {
     const invitee = server.world.byId(id);

@@ -131,8 +131,7 @@ export const handlers: Handlers = {
 
 export const due: Feature['due'] = {
   /**
-   * Removes withered baskets. Needn't send the shop's lower income, because the client gets that as part of the
-   * player's record.
+   * Removes withered baskets. Doesn't send the shop's lower income, because the client gets it with the player's data.
    */
   withers(server, player, shop: number) {
     const { baskets } = flowersOf(server, player);

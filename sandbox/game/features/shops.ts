@@ -68,19 +68,20 @@ const TOO_MANY_WORKERS = 1005;
 const FIRST_SHOP = 1;
 const NOBODY = -1;
 /**
- * Renown, which raises the player's level, for a new shop, for extending a shop, and for helping a visitor. A visitor
- * gives at least `share` of the renown that the player needs for the next level.
+ * How much renown the player gets for buying a shop, extending a shop and helping a visitor. Helping a visitor gives at
+ * least `share` of the renown that the player needs for the next level.
  */
 const RENOWN = { shop: 50, extension: 30, visitor: 10, share: 1 / 400 };
 const FIREWORKS = { points: 100, stones: 15 };
 /**
- * Visitors of the council hall: milliseconds between two of them, and the reward for each, in seconds of the shops'
- * income.
+ * Visitors of the council hall. `every` is the time between two visitors, in milliseconds. Each visitor gives as many
+ * coins as the shops earn in `seconds` seconds.
  */
 const VISIT = { every: 120_000, seconds: 12 };
 /**
- * Visitors in front of a shop: milliseconds between two of them and until one leaves, their part of the reward that
- * visitors of the council hall give, and the chance that they also give a piece of a map.
+ * Visitors in front of a shop. `every` is the time between two visitors and `stays` is how long each one waits, both in
+ * milliseconds. `share` is their reward compared with that of a visitor in the council hall, `finds` is the chance of
+ * an extra piece of a map.
  */
 const PASSER = { every: 210_000, stays: 180_000, share: 0.5, finds: 0.2 };
 
@@ -112,21 +113,21 @@ interface Street {
   /** Ids of the visitors who wait in the council hall, in the order in which they came. */
   queue: number[];
   /**
-   * Time from which the wait for the next visitor counts: when the last visitor came, or when the council hall was last
+   * Time when the wait for the next visitor began: when the latest visitor came, or when the council hall was last
    * full.
    */
   lastVisit: number;
-  /** How many visitors have come to the council hall so far. */
+  /** How many visitors have come to the council hall so far. This number decides who comes next. */
   met: number;
-  /** The last visitor in front of a shop, and when they leave. */
+  /** The latest visitor in front of a shop, and the time when they leave. */
   outside?: { buildingRefId: number; eventRefId: number; until: number };
 }
 
 const newShop = (refId: number): Shop => ({ level: 1, workerNum: shops.get(refId)?.workerNum ?? 0, seats: [] });
 
 /**
- * Returns the shops of a simulated player, by their level. The number of workers also depends on the player's id, so
- * that players of the same level have different incomes.
+ * Returns the shops of a simulated player. The higher the player's level, the more shops they have. The number of
+ * workers also depends on the player's id, so that players of the same level have different incomes.
  */
 function shopsAtLevel({ playerId, level }: Player): Record<number, Shop> {
   const open = [...shops.values()].filter(({ refId, playerLevel }) => refId === FIRST_SHOP || playerLevel < level);
@@ -159,7 +160,7 @@ export function shopOfTalent(server: GameServer, player: Player, talentRefId: nu
 
 export const handlers: Handlers = {
   [CmdCode.BuildingInfoList](_, { server, player }) {
-    // Buying a shop reports the shop's level. Players never buy the first shop, so its level is reported here.
+    // Saves the level of the first shop for tasks. For all other shops, this happens when the player buys them.
     server.figure(player, 'shopLevel', shopLevel(server, player, FIRST_SHOP), FIRST_SHOP);
     return {
       industry: [...shops.keys()].map((refId) => info(server, player, refId)),
@@ -405,7 +406,7 @@ const room = (player: Player) => playerLevels.get(player.level)?.count ?? 0;
 
 const letIn = (street: Street) => street.queue.push(visitors[street.met++ % visitors.length].id);
 
-/** Lets in all visitors who have arrived since this function last ran. */
+/** Updates the queue in the council hall: adds all visitors who have arrived since the last update. */
 function receive(server: GameServer, player: Player) {
   const street = streetOf(server, player);
   const now = server.now();

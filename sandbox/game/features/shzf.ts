@@ -26,8 +26,8 @@ interface Hub {
   /** How often the player has bought each offer of the item exchange, by the offer's id. */
   bought: Record<number, number>;
   /**
-   * Days on which the player has paid enough, and ids of the claimed rewards, by the id in `kindsOfDays`. Each kind of
-   * day requires a different sum.
+   * `on` lists the days on which the player has paid enough, `claimed` lists the ids of the claimed rewards. The keys
+   * are ids from `kindsOfDays`, which has a different sum for each.
    */
   days: Record<number, { on: number[]; claimed: number[] }>;
 }
@@ -71,7 +71,10 @@ export const activities: Feature['activities'] = {
   },
 };
 
-/** After a payment, counts today for each entry of `kindsOfDays` whose sum the player has paid today. */
+/**
+ * After a payment, checks whether the player has paid enough today. Each entry of `kindsOfDays` requires a different
+ * sum, and counts its own days.
+ */
 export const onCount: Feature['onCount'] = (server, player, kind) => {
   if (kind !== 'pay') return;
   const today = dayOf(server.now());

@@ -49,7 +49,7 @@ interface SignIns {
   last: number;
   /** Day on which the player last signed in for free. */
   date: number;
-  /** Id of the `MonthSignInRef` data row whose reward the last free sign-in gave. */
+  /** Id of the latest reward for a free sign-in, in `MonthSignInRef`. */
   today: number;
   /** Day of the player's last payment. */
   paid: number;

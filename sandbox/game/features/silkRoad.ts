@@ -108,8 +108,8 @@ function opened({ server, player }: Call) {
 const loadOf = ({ parcels }: Caravan) => parcels.reduce((sum, { count }) => sum + count, 0);
 
 /**
- * Returns the current prices of one kind of trade goods: `price` to buy them in the city that makes them, and `brings`
- * to sell them in any city.
+ * Returns the current prices of one kind of trade goods. `price` is the price in the city that makes them, `brings`
+ * returns the selling price in any city.
  */
 function market(now: number, itemRefId: number) {
   const row = goods.get(itemRefId);
@@ -197,7 +197,7 @@ const leftOf = ({ bought }: Caravan, itemRefId: number) =>
 
 /**
  * Returns the neighbouring city where the carried goods earn most. If they earn nothing in any neighbouring city,
- * returns the one on the way to the nearest city where the caravan can trade.
+ * returns the neighbouring city that is closest to a city where the caravan can trade.
  */
 function nextCity(call: Call, caravan: Caravan) {
   const { city, parcels } = caravan;

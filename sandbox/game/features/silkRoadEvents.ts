@@ -106,7 +106,7 @@ type Asked = Init<CmdSilkRoadDealEventReqMsg>;
 type Kind = keyof typeof endings;
 
 const endings = {
-  /** The player chooses one of three roads. The server decides only now which reward is at the end of which road. */
+  /** The player chooses one of three roads. After the choice, the rewards are assigned to the roads at random. */
   [CHOICE](call: Call, event: Waiting, { index = 0 }: Asked) {
     const { reward, reward1, reward2 } = rewardOf(event);
     const gifts = [reward, reward1, reward2]

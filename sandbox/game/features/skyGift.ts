@@ -1,6 +1,6 @@
 /**
- * Server side of the sky gift, a timed activity: players choose a wish and draw prizes until the wish comes true. They
- * also do tasks, open chests, and buy and exchange items.
+ * Server side of the sky gift, a timed activity: players wish for a prize, and get it after a certain number of draws.
+ * They also do tasks, open chests, and buy and exchange items.
  */
 import { Day } from '../../../src/core/defs/Constants';
 import { eFnId } from '../../../src/core/defs/eFnId';
@@ -43,12 +43,12 @@ const { SkyGift } = CmdEnumActivityType;
 /** How many tickets for the prize draw each player gets when an activity round begins. */
 const LANTERNS = 3;
 /**
- * Players get unclaimed rewards by mail after the activity. Tickets and petals are useless by then, so these prizes
- * replace them.
+ * Prizes that replace the activity's tickets and petals among unclaimed rewards. Players get these rewards by mail
+ * after the activity, when tickets and petals are useless.
  */
 const tickets = {
   [eItem.SKY_DRAW_ITEM]: () => weighted(skyGift.skyGiftDrawLotteryRef).reward,
-  // Worth as much as in the activity's exchange, where players get twice this amount for two petals.
+  // In the activity's item exchange, players get twice this amount for two petals.
   [PETAL]: () => stack(eItem.GOLD, 100),
 };
 
@@ -68,10 +68,10 @@ interface Streak {
 
 interface Gift {
   wish: number;
-  /** How many draws the player has made since their wish last came true. */
+  /** How many draws the player has made since they last got the prize that they wished for. */
   draws: number;
   claimed: number[];
-  /** Points from the tasks in `skyGiftActiveTaskRef`. They open chests. */
+  /** Points that the player has got for tasks in `skyGiftActiveTaskRef`. Players need them to open chests. */
   points: number;
   /** Ids of the claimed tasks that give points. */
   activeClaimed: number[];
@@ -196,8 +196,8 @@ const packOf = (server: GameServer, player: Player, round: Round, refId: number)
 });
 
 /**
- * Returns on how many days in a row the player has paid enough. After a break, still returns the highest number of days
- * for which the player can claim a reward.
+ * Returns for how many days in a row the player has paid enough. If the streak is broken, the number stays high enough
+ * for the rewards that the player can still claim.
  */
 function streakOf(server: GameServer, player: Player, round: Round, refId: number) {
   const streak = giftOf(server, player, round).streaks[refId] ?? newStreak();
@@ -365,8 +365,8 @@ export const offers: Feature['offers'] = {
 };
 
 /**
- * Gives the free tickets when the player's level opens the feature. After a payment, adds today to each streak whose
- * daily sum the player has reached.
+ * Gives the free tickets when the player reaches the level for this activity. After a payment, adds a day to each
+ * streak whose daily sum the player has paid.
  */
 export const onCount: Feature['onCount'] = (server, player, kind, amount) => {
   if (kind === 'level') for (const round of roundsOf(server, SkyGift)) welcome(server, player, round);

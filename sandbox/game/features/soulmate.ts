@@ -58,7 +58,7 @@ const ACTIVE = 1957;
 const INACTIVE = 1958;
 const NOT_TOLD = 1959;
 
-/** A soulmate's favourite presents raise the intimacy this many times as much as others. */
+/** Multiplier for the intimacy that the player gains with a soulmate's favourite presents. */
 const FAVORITE_GIFT = 1.5;
 /** How many items the player gets at a chance meeting. Players spend these items on the soulmate's skills. */
 const DELIGHT = 12;
@@ -165,8 +165,8 @@ export const handlers: Handlers = {
   },
 
   /**
-   * Lets the player meet a random known soulmate by chance. With `oneClick`, there is one meeting for each attempt that
-   * the player has left.
+   * Arranges a chance meeting with a random soulmate whom the player knows. With `oneClick`, uses all attempts that the
+   * player has left.
    */
   [CmdCode.SoulmateRandomDialog]({ oneClick = false }, call) {
     const { server, player } = call;

@@ -53,8 +53,7 @@ export const handlers: Handlers = {
   }),
 
   /**
-   * Unlocks the next level of a card. One level has a second picture instead of a memory, so it counts as read
-   * immediately.
+   * Unlocks the next level of a card. If this level has a second picture and no memory to read, also marks it as read.
    */
   [CmdCode.SoulmateCardLevelUnlock]({ cardRefId = 0 }, call) {
     const [row, card] = openCard(call, cardRefId);

@@ -70,11 +70,11 @@ const LIKE = stacks([eItem.DIAMONDS, 10], [eItem.DOLLAR, 200]);
 const THANKS = '代言人的红包收到啦，多谢多谢！';
 /** Ids of the spokesman's red packets for all players and for the guild, in `RedPacketRef`. */
 const [TO_ALL, TO_GUILD] = [11, 12];
-/** Hours at which the spokesman bans somebody, if a simulated player has the title. */
+/** Hours of the day at which a simulated spokesman bans another simulated player. */
 const ROUNDS = [10, 20];
 /** Hour at which the new spokesman gets the title. */
 const HANDOVER = 6;
-/** How many pranks a banned player can play on the spokesman in a day, and the types of these pranks. */
+/** Players whom the spokesman has banned can take revenge with pranks: how many in a day, and of which types. */
 const [TRICKS, FOR_SPOKESMAN] = [3, [3, 4]];
 
 const wealth = table<SpokesmanRankRef>('SpokesmanRankRef');
@@ -348,7 +348,7 @@ export const handlers: Handlers = {
     return {};
   },
 
-  /** Lets banned players play pranks on the spokesman. */
+  /** Plays a prank on the spokesman. Only players whom a spokesman has banned can do this. */
   [CmdCode.SpokesmanPrankOther]({ targetPlayerId, prankOptId = 0 }, call) {
     const { server, player } = call;
     const holder = spokesmanOf(server);
@@ -363,15 +363,15 @@ export const handlers: Handlers = {
 
 // ---- wealth and the next spokesman
 
-/** Returns the number that a ranking contest has in the data table `SpokesmanRankRef`. */
+/** Returns a ranking contest's type in the data table `SpokesmanRankRef`. */
 const typeOf = ({ board, isOfOne }: Contest) =>
   isOfOne
     ? Number(Object.keys(CHALLENGE_RANK_TYPE).find((type) => CHALLENGE_RANK_TYPE[Number(type)] === board))
     : board;
 
 /**
- * Gives real players wealth for their rank in a ranking contest. `spokesmen.ts` calculates the wealth of simulated
- * players.
+ * Gives real players wealth for their rank in a ranking contest. The wealthiest player becomes spokesman.
+ * `spokesmen.ts` calculates the wealth of simulated players.
  */
 export const contestEnded: Feature['contestEnded'] = (server, { activity: { contest } }, places) => {
   const rows = wealth.filter(({ newType }) => newType === typeOf(contest));
@@ -382,8 +382,8 @@ export const contestEnded: Feature['contestEnded'] = (server, { activity: { cont
 };
 
 /**
- * Gives the new spokesman the title some hours after midnight, when their term has begun. Also lets simulated spokesmen
- * ban somebody.
+ * Announces the new spokesman some hours after a term begins, and gives the wealthiest players their rewards. Also lets
+ * a simulated spokesman ban somebody at certain hours.
  */
 export const hourly: Feature['hourly'] = (server, hour) => {
   const term = officeOf(server).terms.at(-1);

@@ -75,8 +75,8 @@ const areas = table<StallAreaRef>('StallAreaRef');
 export const startItems: Feature['startItems'] = { [eItem.STALL_STRENGTH]: 10 };
 
 /**
- * Conditions for buying certain items in shops: the player can enter a trading area, or had a good enough rank last
- * week.
+ * Conditions for buying certain items in the item shop: access to a trading area, or a good enough rank of the player
+ * or their guild by last week's income from stalls.
  */
 export const unlocks: Feature['unlocks'] = {
   5: (_, { level, vipLevel }, area) =>

@@ -60,8 +60,8 @@ const refreshes = table<ShopRefreshRef>('ShopRefreshRef');
 const prices = table<ActivityCopyPriceRef>('ActivityCopyPriceRef');
 
 /**
- * The reply with all shops leaves this shop out. Otherwise, the client would assume that the player has seen the shop's
- * new items.
+ * Shop that the client has to request by its id. If the reply with all shops contained this shop, the client would
+ * assume that the player has seen its new items.
  */
 const lookedAtAlone = eShopId.TalentRandomShop;
 
@@ -70,7 +70,7 @@ const EVER = 2;
 const periods: Partial<Record<number, Period>> = { 1: 'day', [EVER]: 'ever', 4: 'week', 5: 'month' };
 
 export const handlers: Handlers = {
-  /** Returns one shop, or all shops that are open for the player if the request has no id. */
+  /** Returns the requested shop. If the request has no id, returns all shops that are unlocked for the player. */
   [CmdCode.ShopInfo]({ shopId = 0 }, call) {
     if (shopId) return { vos: [shopRecord(call, openShop(call, shopId))] };
     const open = shops.filter((shop) => isOpenTo(call, shop) && shop.id !== lookedAtAlone);
@@ -128,8 +128,8 @@ function shopRecord(call: Call, shop: ShopRef) {
 }
 
 /**
- * Returns true if the shop offers this item permanently, not by chance. Pieces of a dream suit (a fine set of clothes)
- * are always on offer once the suit is open for the player.
+ * Returns true if the shop always offers this item, not only by chance. Pieces of a dream suit (a fine set of clothes)
+ * are always on offer once the player has unlocked the suit.
  */
 function isAlwaysThere({ player }: Call, shop: ShopRef, { id }: ShopItemRef) {
   const dream = dreamOf(id);
@@ -198,8 +198,8 @@ const isSoldForEver = (call: Call, { id, buyType, amount }: ShopItemRef) =>
   buyType === EVER && call.used(`goods${id}`, 'ever') >= amount;
 
 /**
- * Returns true if new random items would let the player buy anything more. Items without a lifetime limit always count,
- * because their stock and discount are renewed, too.
+ * Returns true if new random items can offer the player anything new: another item, or new stock and another discount
+ * for an item without a lifetime limit.
  */
 function hasOthers(call: Call, shop: ShopRef) {
   const onSale = drawnOf(call, shop).goods.map(({ id }) => id);
@@ -208,7 +208,7 @@ function hasOthers(call: Call, shop: ShopRef) {
     .some(({ id, buyType }) => buyType !== EVER || !onSale.includes(id));
 }
 
-/** Replaces the shop's offer by the shop's fixed item, if there is one, and new random items. */
+/** Picks new random items for the shop's offer. If the shop has a fixed item, it is always part of the offer. */
 function draw(call: Call, shop: ShopRef): Drawn {
   const { id: shopId, fixedRefId } = shop;
   const others = changingGoods(shop);
@@ -255,8 +255,8 @@ function refreshInfo(call: Call, shop: ShopRef) {
 }
 
 /**
- * Pays for new random items: by a free refresh if the player has one left, otherwise with the first kind of item that
- * the player has enough of.
+ * Pays for new random items. Uses a free refresh if the player has one left, otherwise takes the first price that the
+ * player can afford.
  */
 function payRefresh(call: Call, shop: ShopRef) {
   const rows = refreshes.filter(({ shopRefId }) => shopRefId === shop.id);
@@ -277,7 +277,7 @@ function payRefresh(call: Call, shop: ShopRef) {
     call.take(price);
     return count(type);
   }
-  // The player can't pay this price either. `take` refuses the request, and tells the player which item is missing.
+  // The player can't pay any of the prices. `take` refuses the request, and tells the player which item is missing.
   if (missing) call.take(missing);
   throw error(NO_REFRESH);
 }
