@@ -1,6 +1,6 @@
 /**
- * Sample data for `npm run shot`, which draws the screens of the observatory, where players earn stars by tasks and
- * outfit contests, in each of its eight themes.
+ * Sample data for `npm run shot`, which draws the screens of the observatory in all its themes. Players earn stars
+ * there with tasks and outfit contests.
  */
 import { create } from '@bufbuild/protobuf';
 import { Hour, Minute } from '../../src/core/defs/Constants';

@@ -17,7 +17,7 @@ const [CAT, CRANE] = [610201, 610401];
 
 const one = (itemRefId: number) => PetProxy.re.getAllPet().find((pet) => pet.itemRefId === itemRefId)!;
 
-/** Gives pets to two talents, and raises one of the pets. */
+/** Gives a pet to each of two talents (staff members), and sets a higher level for one of the pets. */
 function worn() {
   const [crane, cat] = [one(CRANE), one(CAT)];
   Object.assign(crane, { talentRefId: FIRST, level: 12, breakLevel: 7 });

@@ -5,7 +5,9 @@
 import { PrivilegeProxy } from '../../src/model/privilege/PrivilegeProxy';
 import { CmdCode } from '../../src/runtime/net/CmdCode';
 
-/** Gives the player the first card. `dailyReward` is true if today's reward is already claimed. */
+/**
+ * Gives the player the first privilege card. `dailyReward` is true if the card's reward for today is already claimed.
+ */
 const hold = (dailyReward: boolean) => () => {
   Object.assign(PrivilegeProxy.re.getInfo(1) ?? {}, { buy: true, dailyReward });
   PrivilegeProxy.re.sendNotification(CmdCode.PrivilegeCardInfo);

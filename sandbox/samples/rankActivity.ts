@@ -1,6 +1,6 @@
 /**
  * Sample data for `npm run shot`, which draws the screens of the ranking contests (有奖冲榜), timed activities that reward
- * the best ranks: during a contest, after its end, and between guilds.
+ * the best ranks. There are samples of running and finished contests, and of contests between guilds.
  */
 import { create } from '@bufbuild/protobuf';
 import { Day, Minute } from '../../src/core/defs/Constants';
@@ -38,14 +38,14 @@ let endTime = 0;
 /** Blocks the requests for leaderboards: their replies would replace the sample data. */
 const holdBoards = () => Object.assign(RankProxy.re, { send2202: async () => {}, send2203: async () => {} });
 
-/** Returns the contest with its leaderboard loaded, so that the picture doesn't have to wait for it. */
+/** Loads the leaderboard of the contest, so that the screen can show it at once. Returns the contest. */
 async function fetched() {
   const state = race();
   await RankProxy.re.send2203(state.rankType);
   return state;
 }
 
-/** Changes the contest as if it had ended a minute ago, with the player at this rank. Returns the contest. */
+/** Moves the end of the contest to a minute ago, and sets the player's rank in it. Returns the contest. */
 async function ended(myRank: number, claim: object) {
   const state = await fetched();
   Object.assign(state.info!, { endTime: TimerUtils.serverTime - Minute });

@@ -1,6 +1,6 @@
 /**
- * Sample data for `npm run shot`, which draws the screen where new players can buy the newcomer pack (新手大礼): still
- * locked, and ready to buy.
+ * Sample data for `npm run shot`, which draws the screen of the newcomer pack (新手大礼) for players who can't buy the pack
+ * yet, and for players who can.
  */
 import { offerNewHandGift } from './support/newHandGift';
 

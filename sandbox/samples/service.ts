@@ -7,7 +7,7 @@ import { settings } from '../../src/runtime/boot/settings';
 import { chatPage } from '../backend/chatPage';
 import { channelDocument } from '../backend/samples';
 
-/** Loads the settings of a platform on which these features are switched on. */
+/** Loads the settings of a platform that offers customer service (`service`) or the partner app (`partner`). */
 const offer = (channelPackage: string) => () => GameConfig.parseConfig(channelDocument(channelPackage));
 
 export const VipCustomerView = offer('service');

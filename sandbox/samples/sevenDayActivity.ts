@@ -1,6 +1,6 @@
 /**
- * Sample data for `npm run shot`, which draws the screens of the seven-day festival (七日庆典), where players do each day's
- * tasks to unlock a suit, on the first and on the third day.
+ * Sample data for `npm run shot`, which draws the screens of the seven-day festival (七日庆典) on its first and third days.
+ * Players do each day's tasks to unlock a suit.
  */
 import { create } from '@bufbuild/protobuf';
 import { eItem } from '../../src/core/defs/eItem';
@@ -16,7 +16,7 @@ import { festivals } from '../tables/support/sevenDays';
 
 const { Accepted, Achieved, Finished } = TaskState;
 
-/** Returns a function that sets the day, the player's points and the state of each task. */
+/** Returns a function that sets the day of the festival, the player's points and the state of each task. */
 const play = (days: number, score: number, stateOf: (index: number) => TaskState) => () => {
   const { re } = SevenDayActivityDyProxy;
   const state = re.getSevenDayVO();

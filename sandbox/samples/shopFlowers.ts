@@ -1,6 +1,6 @@
 /**
- * Sample data for `npm run shot`, which draws the dialogs where players send flower baskets (店铺鲜花) to each other's
- * shops, and another player's shop.
+ * Sample data for `npm run shot`, which draws another player's shop, and the dialogs where players send flower baskets
+ * (店铺鲜花) to each other's shops.
  */
 import { create } from '@bufbuild/protobuf';
 import { CmdBuildingFlowerInfoSchema } from '../../src/gen/proto/building_pb';

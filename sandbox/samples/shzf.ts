@@ -1,6 +1,6 @@
 /**
  * Sample data for `npm run shot`, which draws the tabs of the fortune festival (四海招福), an activity with tasks and
- * rewards. Some tasks are done.
+ * rewards.
  */
 import { ShzfProxy } from '../../src/model/shzf/ShzfProxy';
 import { TaskState } from '../../src/runtime/net/protocol/enums';

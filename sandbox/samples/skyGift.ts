@@ -1,6 +1,6 @@
 /**
  * Sample data for `npm run shot`, which draws all pages of the sky gift activity (天赐福礼), where players choose a wish
- * and win random rewards. Some tasks are done.
+ * and win random rewards.
  */
 import { eSkyGiftType } from '../../src/core/defs/eSkyGiftType';
 import { SkyGiftProxy } from '../../src/model/skyGift/SkyGiftProxy';

@@ -25,7 +25,7 @@ import type { Init } from '../../src/runtime/net/protocol/protocol';
 
 /** Things that `npm run shot -- --tour` must not report as faults when it checks these screens. */
 export const meant = {
-  // The reward of a locked chapter can't be tapped: the price for unlocking the chapter covers it.
+  // In a locked chapter, the price for unlocking it is shown on top of the reward, so the reward can't be tapped.
   SoulmateMeetCardInfoDialog: { covered: ['imgReward'] },
 };
 
@@ -211,6 +211,6 @@ export const SoulmateGift$given = async () => {
   ViewMgr.it.pushByName('SoulmatePlayerMainDialog', [1]);
   const screen = ViewMgr.it.getMediator('SoulmatePlayerMainDialog') as unknown as { playGift(): void };
   await sleep(1500);
-  // Repeats the animation, because the picture is only taken when the screen has finished loading.
+  // Repeats the animation. Otherwise, it would be over before the picture is taken.
   for (let times = 1; times < 12; times++) timer.once(times * 400, screen, screen.playGift, [], false);
 };

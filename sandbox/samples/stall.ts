@@ -46,7 +46,7 @@ async function settle() {
   const infos = await stallsOf(STREET);
   // If other players have taken all stalls of the first street, the player tries the second street.
   for (const { stallRefId, playerId } of ownStall() ? [] : [...infos, ...(await stallsOf(STREET + 1))]) {
-    // Each fight costs stamina, and the player may lose several. The player stops fighting when no stamina is left.
+    // Fights for free stalls until the player has won one, or has no stamina left.
     if (ownStall() || playerId || !ItemProxy.re.getCount(eItem.STALL_STRENGTH)) continue;
     await SocketClient.it.send(CmdCode.StallBattle, { stallRefId, talentRefId: strongest(stallTeam) });
     await StallProxy.re.sendCmdStallBattleInfoReqMsg(GlobalData.player.playerId);
@@ -145,10 +145,12 @@ export const StallRankNewView$market = () => ({ index: 1, rankType: 602 });
 
 // ---- cross-server market
 
-/** Returns this stall of the market, and `own`: the data of a slot that the player has taken. */
+/**
+ * Returns a stall of the cross-server market. `own` is sample data for a slot of the stall that belongs to the player.
+ */
 async function market(stallRefId: number) {
   await KFStallProxy.re.sendKFStallInfo();
-  // Shows the countdown until the player gets more stamina, as after an attack.
+  // Shows a countdown until the player gets more stamina.
   VipProxy.re.getModuleLeftRestoreTime = (itemRefId) =>
     itemRefId === eItem.STALL_STRENGTH ? TimerUtils.serverTime + 5 * Minute : 0;
   const stall = KFStallMgr.it.getStallVOByRefId(stallRefId);

@@ -1,6 +1,6 @@
 /**
- * Sample data for `npm run shot`, which draws the screen of the daily payment goal (今日豪礼), where players get a reward
- * if they pay a certain sum today: not reached, reached, and claimed.
+ * Sample data for `npm run shot`, which draws the screen of the daily payment goal (今日豪礼). Players who pay a certain
+ * sum today can claim a reward.
  */
 import { create } from '@bufbuild/protobuf';
 import { CmdStochasticRechargeBCSchema } from '../../src/gen/proto/stochasticRecharge_pb';

@@ -1,6 +1,6 @@
 /**
  * Sample data for `npm run shot`, which draws the screens of the factories (百味坊), where talents (staff members) make
- * items: empty, at work, and robbed by other players.
+ * items. Other players can steal some of these items.
  */
 import { create } from '@bufbuild/protobuf';
 import { Hour } from '../../src/core/defs/Constants';

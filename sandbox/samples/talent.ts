@@ -69,7 +69,7 @@ export const TalentInfoBaseItem$everybody = () => {
 };
 
 export const TalentInfoView = () => null;
-/** Shows the list of talents after a tap on the button that displays how far each talent is trained. */
+/** Shows the list of talents (staff members) after a tap on the button for their training progress. */
 export const TalentInfoView$training = () => {
   timer.once(50, ViewMgr.it, () =>
     ViewMgr.it.getMediator<Talents>('TalentInfoView')?.view.boxTraining.event(NodeEvent.Tap),

@@ -100,7 +100,7 @@ export const ItemPreviewDialog$chest = () => [
   '解锁条件：<font color="#00a11a">100</font>活跃',
 ];
 
-/** Opens the city, because the current main task is shown there. */
+/** Sets the current main task and its progress, and opens the city, where the task is shown. */
 function strip(progress: number, taskRefId?: number) {
   mainTask(progress, taskRefId);
   EnterGameProxy.re.isOpen = () => false;

@@ -1,11 +1,11 @@
 /**
- * Sample data for `npm run shot`, which draws the screens of the temple (五路财神), where players call gods to strengthen
+ * Sample data for `npm run shot`, which draws the screens of the temple (五路财神), where players summon gods to strengthen
  * their talents (staff members) and shops.
  */
 import { TempleProxy } from '../../src/model/temple/TempleProxy';
 import { TempleRefMgr } from '../../src/model/temple/TempleRefMgr';
 
-/** Calls the first god, unless the player has already done so. */
+/** Summons the first god of the temple, unless the player already has this god. */
 const called = async () => {
   const { re } = TempleProxy;
   if (!re.getInfo(1)?.unlock) await re.send961(1);

@@ -13,7 +13,7 @@ const BEST = 600401;
 
 const bestOne = () => VehicleProxy.re.getAllVehicle().find(({ itemRefId }) => itemRefId === BEST)!;
 
-/** Gives two vehicles to talents, and returns the better vehicle. */
+/** Gives a vehicle to each of two talents (staff members), and returns the better vehicle. */
 function driven() {
   const [best, other] = [bestOne(), VehicleProxy.re.getAllVehicle().at(-1)!];
   best.talentRefId = FIRST;
@@ -47,10 +47,7 @@ export const VehicleGarageView = () => {
   return [];
 };
 
-/**
- * Returns the best vehicle after a refit, which has given it random new attributes. The player has neither accepted nor
- * refused them yet.
- */
+/** Refits the best vehicle, and returns it. The player hasn't decided yet whether to keep its new random attributes. */
 function refitted() {
   const best = driven();
   const line = (attr: number, value: number, lock = false) => ({ attr, value, lock });

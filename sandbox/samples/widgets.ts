@@ -115,8 +115,7 @@ export const ToggleScript$widgets = async () => {
 };
 
 /**
- * Dialog for refilling stamina, with the row where players get some for watching an advertisement. Only mini-games show
- * this row.
+ * Dialog for refilling stamina, as it looks inside a host app: one row offers stamina for watching an advertisement.
  */
 class WithAd extends BuySelectDialog {
   static override readonly NAME = 'BuySelectRow$ad';

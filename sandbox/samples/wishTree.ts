@@ -14,7 +14,7 @@ export const meant = {
   WishTreeView$written: { stays: true, covered: ['*'] },
   // This page is shown inside a larger screen, so it has no close button.
   WishTreeSubView: { stays: true },
-  // A tap beside the rewards closes this dialog, so the rewards may cover a part of the area that can be tapped.
+  // Taps beside the rewards close this dialog. The rewards cover a part of the area for these taps.
   WishTreeDressDetailDialog: { covered: ['boxBgClose'] },
 };
 

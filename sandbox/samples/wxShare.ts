@@ -92,7 +92,7 @@ export const WxSubView$applets = onHost([WxRewardType.subscribe]);
 export const WxAddGuideView = () => [WxRewardType.addApplets] as const;
 export const WxBindPhoneView = onHost([]);
 
-/** Shows the dialog as in a mini-game, where it also has a share button. */
+/** Shows the dialog as it looks inside a host app, where it also has a share button. */
 export const SoulmateUnlockDialog$share = () => {
   host.isMiniGame = true;
   void sleep(2000).then(() => {

@@ -1,6 +1,6 @@
 /**
- * Sample data for `npm run shot`, which draws the screen of the treasure tasks (周天进宝), where each task gives a reward
- * once: before any task is done, and after some.
+ * Sample data for `npm run shot`, which draws the screen of the treasure tasks (周天进宝) before and after the player has
+ * done some tasks. Each task gives a reward once.
  */
 import { create } from '@bufbuild/protobuf';
 import { eFnId } from '../../src/core/defs/eFnId';

@@ -1,6 +1,6 @@
 /**
- * Sample data for `npm run shot`, which draws the screens of the zodiac (生肖守护), where players strengthen their talents
- * (staff members) on boards for twelve signs.
+ * Sample data for `npm run shot`, which draws the screens of the zodiac (生肖守护), where players upgrade twelve zodiac
+ * signs to strengthen their talents (staff members).
  */
 export const ZodiacMainMediator = () => null;
 export const ZodiacAttributeDialog = () => null;

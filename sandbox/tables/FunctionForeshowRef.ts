@@ -1,6 +1,6 @@
 /**
- * Data tables of the feature preview, where players see which features open later, and claim a gift for each. Features
- * that aren't built yet are left out automatically.
+ * Data tables of the feature preview, where players see which features they can unlock later, and claim a gift for
+ * each. Features that aren't built yet are left out automatically.
  */
 import type { FunctionForeshowRef as Row } from '../../src/core/config/FunctionOpenRefMgr';
 import { eFnId } from '../../src/core/defs/eFnId';
@@ -8,7 +8,7 @@ import { stands } from './support/functions';
 
 export const FunctionOpenRef = [stands(eFnId.foreshow)];
 
-/** Announced features, in the order in which they open. */
+/** Announced features, in the order in which players unlock them. */
 const announced: readonly (readonly [fnId: eFnId, color: string, pic: string, desc: string, reward: string])[] = [
   [eFnId.shop, '#a8552f', 'shop', '四方好货日日上新，银两、铜钱皆可买。', '1_100005_200'],
   [eFnId.soulmate, '#a8425a', 'soulmate', '与知己相逢相伴，共度良辰。', '1_200127_3'],

@@ -10,7 +10,7 @@ import { step } from './support/guideRows';
 const inCity = (text: string) => ({ name: 'MainCityView', text });
 
 export const GuideNewRef: Row[] = [
-  // Plays the opening story. Players who have seen it start in the city.
+  // Plays the opening story at the first login. Later, players go directly to the city.
   { ...step, refId: 110, group: 1, order: 1, tipType: EGuideTips.None, exeInfo: { external: 'GuideExeAnimationBO' } },
 
   {

@@ -15,8 +15,8 @@ while (renown.length < LAST) renown.push(Math.round(renown[renown.length - 1] / 
 const placeFrom = [3, 6, 9, 12, 18, 24, 30];
 
 /**
- * Returns the attributes with which a talent is sure to succeed in a mission. Talents have about these attributes when
- * their level is twice the player's level.
+ * Returns the attributes with which a talent (staff member) always succeeds in a mission. Talents reach about these
+ * values when their level is twice the player's level.
  */
 const standards = (level: number) =>
   [16 + 4 * level, 12 + 5 * level, 20 + 7 * level, 75 + 25 * level, 90 + 27 * level, 56 + 14 * level].join('_');
@@ -35,7 +35,7 @@ export const PlayerLevelRef: Row[] = renown.map((targetRenown, index) => {
     count: 2 + level,
     configValue: standards(level),
     superFactoryAddAtkCost: '1_100002_20',
-    // `followFunctions` fills this list with the most important features that open at this level.
+    // `followFunctions` fills this list with the most important features that this level unlocks.
     obtainMethod: [],
   };
 });

@@ -1,6 +1,6 @@
 /**
- * Sample data table of limits for badges (red dots on buttons): a badge appears when this many attempts or rewards are
- * waiting. Many attempts refill with time, so their badges would otherwise show too often.
+ * Sample data table of the lowest numbers at which badges (red dots on buttons) appear. Most are numbers of unused
+ * attempts; for `ArenaReward` and `FashionShow`, they are minutes since the last reward.
  */
 import { EnumRp } from '../../src/core/defs/EnumRp';
 import type { RedpointRef as Row } from '../../src/redpoint/RpRefMgr';

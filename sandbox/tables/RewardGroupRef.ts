@@ -1,4 +1,4 @@
-/** Sample data table of reward groups. A reward can name a group, from which one item is then drawn. */
+/** Sample data table of reward groups. If a reward refers to a group, the player gets one random item of this group. */
 import type { RewardGroupRef as Row } from '../../src/model/item/RewardGroupRefMgr';
 
 export const keys = { RewardGroupRef: ['rewardGroupId', 'itemId'] };

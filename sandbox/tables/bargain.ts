@@ -68,7 +68,7 @@ const GROUPS = 200_000;
 const priceOf = (stage: number) => Math.round(8 * 1.24 ** (stage - 1)) * 10;
 const coins = (count: number) => stack(COINS, count);
 const [FEW, SOME, PERHAPS] = [1, 2, 4];
-/** First stage in which players can use one more sales trick. */
+/** From this stage on, players can use one sales trick more than in earlier stages. */
 const LONG = 7;
 
 export const BargainStageRef: Stage[] = places.map(([name, recommendPower, , , desc, dialog], index) => {
@@ -106,7 +106,7 @@ export const EnemyRef: Enemy[] = places.map(([, power, boss, title], index) => (
   effect: fightValues(power),
 }));
 
-/** Scores for the grades C, B, A, S and SS. Even a bad attempt gets a C, but an S needs good sales tricks. */
+/** Scores for the grades C, B, A, S and SS. Every player gets at least a C, but an S needs good sales tricks. */
 export const BargainScoreRef: Score[] = places.map((_, index) => {
   const more = index < LONG - 1 ? 60 * index : 60 * index + 600;
   const [b, a, s, ss] = [1_800, 2_600, 3_400, 4_400].map((score) => score + more);
@@ -122,7 +122,7 @@ export const BargainScoreRef: Score[] = places.map((_, index) => {
 
 // ---- sales tricks
 
-/** Label of the sales tricks that let the player use one more trick. */
+/** Label of the sales tricks that give the player an extra turn. In each turn, players use one trick. */
 export const ENCORE = '带货次数+1';
 
 type Method = readonly [name: string, level: number, share: number, desc2: string, encore?: true];
@@ -146,7 +146,7 @@ const methods: readonly Method[] = [
   ['清茶一席', 4, 800, '不谈买卖，只喝茶。茶喝完，货也卖完了。'],
 ];
 
-/** Places that the pictures of the sales tricks show. */
+/** Numbers of the pictures (`sale_1` and so on) that are shown for the sales tricks. */
 const [STREET, GARDEN, NIGHT, RIVER] = [1, 2, 3, 4];
 const scenes = [
   [STREET, STREET, GARDEN, STREET],

@@ -73,7 +73,7 @@ export const fortuneGifts = [60, 50, 40, 30, 20].map((diamonds, degree) =>
 
 /** Blessing that gives an additional reward when the player does something, such as hiring workers. */
 export interface TrueBlessing extends Blessing {
-  /** Action that gives the additional reward. */
+  /** Action for which the player gets the additional reward. */
   deed: Deed;
   /** The additional reward, as an item string. */
   brings: string;

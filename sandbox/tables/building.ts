@@ -108,7 +108,7 @@ export const WorkerPriceRef: Wages[] = shops.map(([, , , , , , price], index) =>
 }));
 
 const HIGHEST = 50;
-/** Shop levels that open one more slot for a talent (staff member). */
+/** Shop levels that unlock another slot for a talent (staff member). */
 const seatsFrom = [1, 3, 6, 10, 15];
 
 export const IndustryLevelRef: Level[] = Array.from({ length: HIGHEST }, (_, index) => {
@@ -370,8 +370,7 @@ MainTaskRef.push(
     id,
     desc,
     finishCondition: { type, condition, target },
-    // These rewards include no renown, which raises the player's level. Otherwise, players would reach higher levels
-    // too early.
+    // These tasks give no renown (experience points), so that players don't reach higher levels too early.
     reward: `${payOf(id)},${stack(eItem.OLD_CITY_ITEM2, 15)}`,
     targetLocation: String(eGetWay.BUILDING_1 + condition - 1),
   })),

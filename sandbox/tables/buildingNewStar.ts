@@ -48,7 +48,7 @@ export const GetAwayRef: Way[] = [
   { id: eGetWay.BuildingStar, name: '造星楼', jumpClass: eFnId.BuildingStar, showJump: 1 },
 ];
 
-/** Id of the title that the player with the leading role gets. */
+/** Id of the honorary title for the player who wins the leading role in the auditions. */
 const LEADING = 1900011;
 
 export const ItemRef: Item[] = [

@@ -1,5 +1,5 @@
 /**
- * Data tables of the travelling merchant and the activity pop-up: when they open, and the merchant's button on the city
+ * Data tables that switch on the travelling merchant and the activity pop-up, and add the merchant's button to the city
  * screen.
  */
 import type { GetAwayRef as Jump } from '../../src/core/config/GetAwayRefMgr';

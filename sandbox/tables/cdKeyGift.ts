@@ -1,4 +1,4 @@
-/** Data tables of gift codes: the item in which players find a code. */
+/** Data tables of the item that contains a gift code, and an error message. */
 import type { ItemRef as Item } from '../../src/core/config/ItemRefMgr';
 import type { ResultCodeRef as Result } from '../../src/core/config/ResultCodeRefMgr';
 import { eITEM_TYPE } from '../../src/core/defs/eITEM_TYPE';

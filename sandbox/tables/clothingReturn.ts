@@ -33,7 +33,7 @@ export const SystemDescRef: Rules[] = [
 /** Observatory activities (outfit contests for a suit) that take place only in the clothing rerun. */
 const returning = skies.slice(IN_TURN);
 
-/** Features that the clothing rerun opens again, by kind of activity. */
+/** Features that the clothing rerun repeats, by kind of activity. */
 const taken: Partial<Record<EClothingReturn, readonly eFnId[]>> = {
   [EClothingReturn.Observatory]: returning.map(({ fnId }) => fnId),
   [EClothingReturn.NormalClothing]: [eFnId.CurrentClothing1, eFnId.CurrentClothing2],

@@ -1,4 +1,7 @@
-/** Data tables of the rewards for all payments during an activity: the button for them on the city screen. */
+/**
+ * Data tables of the total payment rewards, which players claim for all payments during an activity. They only add the
+ * feature's button to the city screen.
+ */
 import type { GetAwayRef as Jump } from '../../src/core/config/GetAwayRefMgr';
 import { eFnId } from '../../src/core/defs/eFnId';
 import { eGetWay } from '../../src/core/defs/eGetWay';

@@ -19,7 +19,7 @@ const rumors = [
 
 const TITLES = 1900101;
 
-/** The button is shown only to players who have paid something (`cumulativeCharge`). */
+/** The button on the city screen is shown only after the player's first payment. */
 export const FunctionOpenRef = [
   stands(eFnId.CustomRumor, {
     ...offer,

@@ -114,11 +114,11 @@ export const DestinyComeRef: Come[] = [
   come(1, '初见', 121, 300, 0, String(Privige1001)),
   come(2, '相知', 127, 900, 1),
   come(3, '同心', 128, 1800, 2),
-  // The last pack belongs to no suit. Its tab shows a picture for the whole series of packs instead.
+  // The tab of the last pack shows several suits side by side instead of a single one.
   come(4, '圆满', 131, 2800, 3),
 ];
 
-/** Recipe for combining items. Players can use it after they have bought the first pack. */
+/** Recipe for combining items. Players unlock it by buying the first destiny pack. */
 export const ItemComposeRef: Recipe[] = [
   { refId: 101, consumeGoods: '1_200012_3', targetGoods: '1_200118_1', condition: Privige1001, order: 101, show: 1 },
 ];

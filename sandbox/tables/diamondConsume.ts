@@ -1,6 +1,6 @@
 /**
- * Data tables of the rewards for spending diamonds: the button for them on the city screen. The rewards are in
- * `sandbox/game/features/diamondConsume.ts`.
+ * Data tables of the diamond spending rewards. They only add the feature's button to the city screen: the rewards are
+ * in `sandbox/game/features/diamondConsume.ts`.
  */
 import type { GetAwayRef as Jump } from '../../src/core/config/GetAwayRefMgr';
 import { eFnId } from '../../src/core/defs/eFnId';

@@ -44,7 +44,8 @@ export const FunctionOpenRef = [
 ];
 
 export const GetAwayRef: Way[] = [
-  // This shop is a tab of the screen for ranking contests, so the link works only if that feature is open.
+  // This shop is a tab of the screen for ranking contests, so the link works only if the player has unlocked that
+  // screen.
   { id: eGetWay.COLOURED_GLAZE, name: '织梦阁', jumpClass: eFnId.dyRankActivity, showJump: 1 },
   { id: eGetWay.YunXiangGe, name: '云想阁', jumpClass: eFnId.colouredGlaze, showJump: 1 },
 ];
@@ -69,8 +70,8 @@ export const ShopRef: Shop[] = [
 // ---- suits
 
 /**
- * Price of a piece by its quality. The first suit costs only about a minute's income for each piece, because players
- * need it early.
+ * Price of each garment of a suit, by quality. The first suit is cheap, because players need it early: a garment costs
+ * about a minute's income.
  */
 const dreamPrices: Record<number, Line[2]> = { 3: [DOLLAR, 800], 4: [GLAZE, 2], 5: [GLAZE, 4], 6: [GLAZE, 8] };
 const cloudPrices: Record<number, Line[2]> = { 4: [DIAMONDS, 80], 5: [DIAMONDS, 160], 6: [GLAZE, 8] };
@@ -84,7 +85,9 @@ const piecesOf = (shopId: eShopId, suits: readonly Collection[], prices: Record<
   );
 
 const ofDreams = piecesOf(ColouredGlaze, suitsOfDreams, dreamPrices);
-/** Condition for buying the last piece of the last suit: the player had a role in the star tower's previous season. */
+/**
+ * Condition for buying the last piece of the last suit: the player won a role in the star tower's previous auditions.
+ */
 const forStars = { purchaseAuthority: 11, parameter: '50', taskDesc: '上一期海选得到角色可购买' };
 const ofClouds = piecesOf(buildingStarShop, suitsOfClouds, cloudPrices).map((piece, index, { length }) =>
   index === length - 1 ? { ...piece, ...forStars } : piece,

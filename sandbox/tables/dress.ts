@@ -188,7 +188,7 @@ export const ClothingRef: Clothing[] = garments.map((garment) => ({
 
 const levels = Array.from({ length: 11 }, (_, level) => level);
 
-/** Highest quality at which clothes strengthen talents (staff members) only after an upgrade. */
+/** Clothes up to this quality strengthen talents (staff members) only after an upgrade. */
 const PLAIN = 2;
 
 export const ClothingAttrRef: Attributes[] = [1, 2, 3, 4, 5, 6].flatMap((quality) =>
@@ -411,7 +411,7 @@ const judge = new Judge({
   constant: (key) => dressConstants[key],
 });
 
-/** Makes an outfit contest that gives most points for two styles, and few points for some similar styles. */
+/** Makes an outfit contest that gives many points for two styles, and a few points for some similar styles. */
 function contest(refId: number, [first, second]: readonly number[], label: number): Stage {
   const opposites = [first, second].map((style) => ClothingStyleRef[style - 1].oppositeRefId);
   const near = [3, 5, 1, 7].flatMap((apart) => [first, second].map((style) => ((style + apart) % STYLES) + 1));
@@ -430,8 +430,8 @@ function contest(refId: number, [first, second]: readonly number[], label: numbe
     ...byStyle('styleEffectRatio', new Map([...ratios, [second, 12000], [first, 15000]])),
     targetScoreRanges: '',
   };
-  // The scores that players need for stars depend on the best outfit of a newcomer, who easily wins the first star with
-  // it.
+  // The best outfit of a newcomer determines how many points players need for each star. It is always enough for the
+  // first star.
   const best = totalOf(judge.judge(bestOf(newcomersClothes, stage), stage));
   const ranges = [0.7, 1.25, 2].map((part, index) => `${Math.round((best * part) / 10) * 10}_${index + 1}`);
   return { ...stage, targetScoreRanges: ranges.join('#') };
@@ -490,7 +490,7 @@ export const ActivityCopyPriceRef: Price[] = [20, 50, 100, 200, 300].map((diamon
   cost: stack(100002, diamonds),
 }));
 
-/** This message has no text of its own. The chat shows what the player writes, as a link to the shared outfit. */
+/** Template of chat messages that share an outfit. It is empty because the server adds a text to each message. */
 export const GameServerMsgRef: Template[] = [say(eGameServerMsgRefId.clothingShare, '', eChatFilterMsgShowType.None)];
 
 export const FunctionOpenRef = [

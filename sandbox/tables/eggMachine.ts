@@ -40,8 +40,8 @@ export const eggMachineConfig: Config = {
 };
 
 /**
- * Prizes in a full machine. `count` is how often the machine contains a prize. If there is a `share`, players win this
- * part of the jackpot.
+ * Prizes in a full egg machine. `count` is how many times the machine contains a prize. A prize with a `share` gives
+ * the player this part of the jackpot.
  */
 const prizes: readonly (readonly [grade: number, item: number, amount: number, count: number, share?: number])[] = [
   [1, DIAMONDS, 1, 2, 0.5],
@@ -67,6 +67,6 @@ export const eggMachinePrizes: Prize[] = prizes.map(([grade, refId, amount, coun
   rewardType: share ? 2 : 1,
   rewardRate: share,
   showType: grade,
-  // Share of this grade among all prizes in a full machine.
+  // Share of the prizes of this grade in a full egg machine.
   showRate: prizes.reduce((sum, [other, , , some]) => sum + (other === grade ? some : 0), 0) / all,
 }));

@@ -61,7 +61,10 @@ interface Tree {
   sale: [count: number, price: [refId: number, count: number], amount: number];
 }
 
-/** All saplings have a higher quality than the shop's free daily item. Otherwise they would be listed before it. */
+/**
+ * Trees that players can plant. The item shop sorts its items by quality (`order`). Saplings have a higher quality than
+ * the shop's free daily item, so that the free item is listed first.
+ */
 const trees: readonly Tree[] = [
   {
     name: '柳树苗',

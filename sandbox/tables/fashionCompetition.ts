@@ -57,7 +57,7 @@ export const SystemDescRef: Rules[] = [
   },
 ];
 
-/** Themes, each with the id of an outfit contest that asks for the same styles. */
+/** Themes of the competition, each with the id of an outfit contest that defines which styles fit the theme. */
 const themes = [
   ['春日游园', 1],
   ['月下清歌', 7],

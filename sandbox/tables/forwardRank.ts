@@ -1,6 +1,6 @@
 /**
- * Data tables of the token contest, where players score with tokens: its button on the city screen, and its tokens. The
- * rewards are in `sandbox/game/features/forwardRank.ts`.
+ * Data tables of the token contest, where players use tokens to reach a better rank: its button on the city screen, and
+ * the tokens. The rewards are in `sandbox/game/features/forwardRank.ts`.
  */
 import type { GetAwayRef as Jump } from '../../src/core/config/GetAwayRefMgr';
 import type { ItemRef as Item } from '../../src/core/config/ItemRefMgr';

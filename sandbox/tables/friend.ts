@@ -27,7 +27,7 @@ export const DailyTaskRef: Task[] = [
   },
 ];
 
-/** Limits for friends and for the gifts of a day. A gift counts as 10 friendship points. */
+/** Maximum number of friends, and daily limits for gifts between friends. A gift counts as 10 friendship points. */
 export const ConstantRef: Constant[] = [
   { refId: 'FRIEND_MAX_SIZE', value: '50' },
   { refId: 'FRIEND_GIFT_REWARD_LIMIT', value: '20' },

@@ -39,7 +39,7 @@ const forms: Record<Form, readonly [slot: string, piece: string, desc: string]> 
 
 /**
  * Versions of each piece of furniture, from plain to precious. `price` is a multiple of the shop's price in
- * `firstPrices`. `level` is added to the player level that opens the shop.
+ * `firstPrices`. `level` is added to the player level that unlocks the shop.
  */
 const makes: readonly [name: string, type: number, order: number, price: number, level: number][] = [
   ['杉木', 1, 1, 1, 0],
@@ -52,7 +52,9 @@ const makes: readonly [name: string, type: number, order: number, price: number,
 const firstPrices = [60, 80, 150, 300, 600, 1_200, 5_000, 12_000];
 /** Minutes after which a piece of furniture has earned back its price. */
 const PAYS_BACK = 30;
-/** The festive version costs diamonds. `worth` is used instead of a price in coins when its income is calculated. */
+/**
+ * The festive version of a piece of furniture costs diamonds instead of coins. Its income is calculated from `worth`.
+ */
 const FESTIVE = { diamonds: 180, worth: 8 };
 
 const slotId = (shop: number, { number }: Place) => 31_000 + 100 * shop + number;
@@ -75,8 +77,8 @@ export const IndustryFurnitureSlotRef: Slot[] = rooms.flatMap((places, index) =>
 });
 
 /**
- * Parts of furniture that consists of several pictures, from back to front. At a workbench, the worker stands between
- * them.
+ * Pictures that make up a piece of furniture, from back to front. At a workbench, the worker stands between the back
+ * and the front picture.
  */
 const halves: Partial<Record<Form, string[]>> = { bench: ['back', '', 'front'], tea: ['back', 'front'] };
 
@@ -104,7 +106,7 @@ export const IndustryFurnitureRef: Piece[] = rooms.flatMap((places, index) => {
         resUrl: pictures(name, place.form),
         resUrl1: '',
         order,
-        // Free furniture adds no income, because the shop's own income already includes it.
+        // The income from free furniture is already part of the shop's basic income.
         attr: String(isFree ? 0 : Math.round((first * (price || FESTIVE.worth)) / PAYS_BACK)),
         playerLevel: level + later,
         cost: isFree ? '' : price ? coins : stack(eItem.DIAMONDS, FESTIVE.diamonds),

@@ -1,6 +1,6 @@
 /**
- * Data tables of famous talents: characters in four cities. Players visit them to raise intimacy, and get rewards for
- * it. Each city belongs to a soulmate.
+ * Data tables of famous talents: characters in four cities, whom players visit for rewards. The player's intimacy with
+ * the soulmate of a city unlocks more talents there.
  */
 import type { GetAwayRef as Way } from '../../src/core/config/GetAwayRefMgr';
 import type { ResultCodeRef as Result } from '../../src/core/config/ResultCodeRefMgr';
@@ -28,8 +28,8 @@ export const GetAwayRef: Way[] = [
 ];
 
 /**
- * Intimacy with the city's soulmate that players need before they can visit each of its four talents. The presents of a
- * newcomer are enough for the first two talents.
+ * Players can visit the four famous talents of a city when their intimacy with the city's soulmate reaches these
+ * values. The presents of a newcomer are enough for the first two talents.
  */
 const DOORS = [0, 60, 300, 820];
 
@@ -86,7 +86,10 @@ export const GlobalTalentRef: Row[] = cities.flatMap(({ talents }, index) =>
   })),
 );
 
-/** Intimacy levels of a famous talent. Each gives fragments of the talent, and an item for the talent exchange. */
+/**
+ * Intimacy levels of a famous talent. The rewards are items for recruiting this talent (`tokens`) and for the talent
+ * exchange (`more`).
+ */
 const levels: readonly (readonly [target: number, visits: number, tokens: number, more: string, desc: string])[] = [
   [0, 3, 0, '', '初次登门，奉清茶一盏。'],
   [50, 3, 5, stack(eItem.BigFour1, 1), '已是熟客，门房见了便笑。'],

@@ -59,7 +59,7 @@ export const GuildLevelRef: Level[] = experience.map((guildExp, index) => ({
   dailyGuildPeopleLimit: 10 + 2 * index,
 }));
 
-/** Guild emblems. Two are available from the start, and each new guild level opens another one. */
+/** Guild emblems. Two are available from the start, and each new guild level unlocks another one. */
 export const GuildBadgeRef: Badge[] = [1, 1, 2, 3, 4, 5, 6, 7, 8].map((guildLevel, index) => ({
   refId: index + 1,
   resources: `badge${index + 1}`,

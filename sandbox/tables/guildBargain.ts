@@ -1,4 +1,4 @@
-/** Data tables of the guild discount: members lower the price of a pack one by one, then buy it. */
+/** Data tables of the guild discount: the more guild members take part, the cheaper a pack becomes for all of them. */
 import type { GameServerMsgRef as Template } from '../../src/core/config/GameServerMsgRefMgr';
 import type { ResultCodeRef as Result } from '../../src/core/config/ResultCodeRefMgr';
 import { Hour } from '../../src/core/defs/Constants';

@@ -1,4 +1,4 @@
-/** Data tables of the guild trial. All members fight the same bosses, one after another, and start again each week. */
+/** Data tables of the guild trial. Each week, the members of a guild fight a series of bosses together. */
 import type { ResultCodeRef as Result } from '../../src/core/config/ResultCodeRefMgr';
 import type { SystemDescRef as Rules } from '../../src/core/config/SystemDescRefMgr';
 import { eEFFECT_TYPE } from '../../src/core/defs/eEFFECT_TYPE';

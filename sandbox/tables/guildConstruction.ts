@@ -1,5 +1,6 @@
 /**
- * Data tables of guild donations: what members can donate, the day's chests, and hammers, which give guild experience.
+ * Data tables of guild donations: what members can donate, chests with rewards for the day's donations, and hammers
+ * (items that give guild experience).
  */
 import type { GetAwayRef as Way } from '../../src/core/config/GetAwayRefMgr';
 import type { ResultCodeRef as Result } from '../../src/core/config/ResultCodeRefMgr';

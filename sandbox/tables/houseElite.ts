@@ -1,4 +1,4 @@
-/** Data tables of the club for paying players. Some of its tabs open only after certain payments. */
+/** Data tables of the club for paying players. Some of its tabs are locked until the player has paid enough. */
 import type { GetAwayRef as Jump } from '../../src/core/config/GetAwayRefMgr';
 import { eFnId } from '../../src/core/defs/eFnId';
 import { eGetWay } from '../../src/core/defs/eGetWay';

@@ -55,8 +55,7 @@ export const IdentityTaskRef: Task[] = ranks.flatMap((tasks, rank) =>
 );
 
 /**
- * Main tasks that ask for a better merchant rank. The earlier main tasks already include most of what the rank
- * requires.
+ * Main tasks to reach a better merchant rank. Most conditions for the rank are already fulfilled by earlier main tasks.
  */
 export const MainTaskRef = (
   [

@@ -1,4 +1,6 @@
-/** Keeps the dialog with the welcome gifts closed. Otherwise it would open over the city, and cover the picture. */
+/**
+ * Keeps the dialog with the welcome gifts closed. Otherwise, it would cover the city in the pictures of `npm run shot`.
+ */
 import { EnterGameProxy } from '../../../src/model/enterGame/EnterGameProxy';
 
 export function hideWelcome() {

@@ -1,4 +1,4 @@
-/** Adds a timed activity to the client, as if the server had announced it. The activity is already running. */
+/** Helper for sample data that adds a running timed activity to the client, like a push from the server. */
 import { create } from '@bufbuild/protobuf';
 import { Day } from '../../../src/core/defs/Constants';
 import { TimerUtils } from '../../../src/core/util/TimerUtils';

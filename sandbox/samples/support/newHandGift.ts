@@ -1,6 +1,6 @@
 /**
- * Offers the player the newcomer pack (新手大礼), which is sold only to new players, as if its sale had begun some hours
- * ago.
+ * Helper for sample data that offers the player the newcomer pack (新手大礼). Only new players can buy it, for a limited
+ * time.
  */
 import { Hour } from '../../../src/core/defs/Constants';
 import { TimerUtils } from '../../../src/core/util/TimerUtils';

@@ -11,7 +11,7 @@ const ENOUGH = 10;
 export async function recruitTeams() {
   for (let draw = 0; draw < 3 && TalentProxy.re.talentInfoVOs.length < ENOUGH; draw++) {
     await SocketClient.it.send(CmdCode.WishTree, { refId: WishType.TALENT1, costType: WishTreeCostType.TenSummon });
-    // Closes the dialogs that present the new talents.
+    // Closes the dialogs that introduce the recruited talents.
     DialogViewManager.ins().clear();
   }
 }
