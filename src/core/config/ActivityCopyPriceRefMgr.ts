@@ -1,6 +1,6 @@
 /**
- * Data table of prices that rise with each purchase, for example of more attempts. The rows of each `type` begin with
- * the price of the first purchase.
+ * Data table of prices that rise with each purchase, such as the price of extra attempts. The rows of each `type` begin
+ * with the price of the first purchase.
  */
 import { single } from '../../framework/single';
 import { RefLoader } from './RefLoader';
@@ -9,7 +9,7 @@ export interface ActivityCopyPriceRef {
   refId: number;
   /** Kind of purchase, one of `eActivityCopyPrice`. */
   type: number;
-  /** Number of the first purchase that has this price. Purchases are counted from 1. */
+  /** The price applies from this purchase on. Purchases are counted from 1. */
   time: number;
   /** Price as an item string. */
   cost: string;

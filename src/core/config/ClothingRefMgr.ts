@@ -31,7 +31,8 @@ export interface ClothingRef extends ByStyle<'styleValue'> {
 }
 
 /**
- * Score and attributes of garments at one level. In lists such as `operate`, the first number is the attribute's value.
+ * Score and attributes of garments at one level. In lists such as `operate`, only the first number is used: the
+ * attribute's value.
  */
 export interface ClothingAttrRef {
   refId: number;

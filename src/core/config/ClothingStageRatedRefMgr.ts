@@ -4,9 +4,9 @@ import { RefLoader } from './RefLoader';
 
 export interface ClothingStageRatedRef {
   refId: number;
-  /** Number of stars for which this comment is shown, 0 to 3. */
+  /** Number of stars in the outfit contest, from 0 to 3, for which this text is shown. */
   level: number;
-  /** Chance that this comment is chosen, relative to the others for the same number of stars. */
+  /** Chance that this text is chosen, relative to the other texts for the same number of stars. */
   weight: number;
   word: string;
 }

@@ -30,8 +30,8 @@ export class ClothingStageRefMgr {
   }
 
   /**
-   * Adds the outfit contests of the star tower. The server sends them with that timed activity, not with the data
-   * table.
+   * Adds the outfit contests of the star tower, a timed activity. The server sends these contests with the activity,
+   * not in the data table.
    */
   setBuildingStarStage(rows: readonly ClothingStageRef[]) {
     for (const row of rows) this.rows.set(row.refId, row);

@@ -25,7 +25,7 @@ it.each([
   expect(ClothingSuitRefMgr.it.toSuitRef(worn)?.refId).toBe(suit);
 });
 
-it('returns the last row if the level or step is too high, and the highest level that each step allows', () => {
+it("returns a suit's last data row if the level or step is too high, and the highest level for each step", () => {
   const refs = ClothingSuitRefMgr.it;
   expect([refs.getStageRef(2, 2)?.stage, refs.getLvRef(7, 4)?.expLevel]).toEqual([1, 3]);
   expect([refs.getLvMax(7, 0), refs.getLvMax(7, 1), refs.canStage(2), refs.canStage(1)]).toEqual([1, 3, true, false]);

@@ -15,7 +15,7 @@ export interface ClothingSuitRef {
   suitTypeRefId: number;
   /** Garments of the suit, in the order in which they are shown. */
   clothingRefIds: number[];
-  /** Id of an item that has the suit's picture, and links to the screens where players get the suit. */
+  /** Id of an item that contains the suit's picture and the links to screens where players get the suit. */
   itemId: number;
   /** Reward for collecting all garments, as an item string. */
   reward: string;
@@ -33,11 +33,11 @@ export interface ClothingSuitRef {
   clothingSuitFreeShowBuff: number;
 }
 
-/** Attribute (`eAttributeType`), how many points are added to it, and by how much it grows in ten-thousandths. */
+/** Bonus on an attribute (`eAttributeType`): `value` is added as points, `ratio` in ten-thousandths. */
 export type AttributeEntry = [type: number, value: number, ratio: number];
 
 export interface ClothingSuitLvRef {
-  /** Id of a series of levels, which several suits can share. Its rows are in the order of the levels, from 0 on. */
+  /** Id of a set of levels, which several suits can share. The rows of a set are sorted by level, from 0 on. */
   refId: number;
   expLevel: number;
   /** Experience that the suit needs for the next level. */
@@ -107,18 +107,12 @@ export class ClothingSuitRefMgr {
     return this.stages.get(suitId) ?? [];
   }
 
-  /**
-   * Returns the suit's row for a step. If the step is too high, returns the last row, so that callers recognise the
-   * highest step.
-   */
+  /** Returns the suit's data row for a step (阶). If the step is too high, returns the row of the highest step. */
   getStageRef(suitId: number, stage: number) {
     return rowOrLast(this.getStageRefs(suitId), stage);
   }
 
-  /**
-   * Returns the row for a level. If the level is too high, returns the last row, so that callers recognise the highest
-   * level.
-   */
+  /** Returns the data row for a level. If the level is too high, returns the row of the highest level. */
   getLvRef(expLevelRefId: number, level: number) {
     return rowOrLast(this.levels.get(expLevelRefId) ?? [], level);
   }

@@ -1,4 +1,4 @@
-/** Data table of single settings of the game. Each value is a text, which its caller parses. */
+/** Data table of game constants. Each value is a text that the calling code has to parse. */
 import { single } from '../../framework/single';
 import { RefLoader } from './RefLoader';
 

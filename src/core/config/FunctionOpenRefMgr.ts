@@ -1,4 +1,4 @@
-/** Data tables of features: their names and icons, what opens them, and which ones the feature preview announces. */
+/** Data tables of features: their names and icons, what unlocks them, and what the feature preview (新功能预告) shows. */
 import { single } from '../../framework/single';
 import { RefLoader } from './RefLoader';
 
@@ -16,9 +16,9 @@ export interface FunctionOpenRef {
   /** Id of the feature, one of `eFnId`. */
   refId: number;
   name: string;
-  /** Text that tells the player how to open the feature. */
+  /** Text that tells the player how to unlock the feature. */
   desc: string;
-  /** Feature whose screen or menu contains this one; 0 if none does. */
+  /** Feature whose screen or menu contains this feature; 0 if none does. */
   parentId: number;
   /** Tab of the main city that shows the feature's icon: 1 for the main street, 3 for the home, 0 for none. */
   type: number;
@@ -29,7 +29,7 @@ export interface FunctionOpenRef {
   icon2: string;
   /** Link that a tap on the icon opens, one of `eGetWay`. */
   getWayRefId: number;
-  /** Above 0 if a dialog announces the feature when it opens. */
+  /** Above 0 if a dialog tells the player that the feature has been unlocked. */
   dialog: number;
   /** 1 if the remaining time is shown under the icon. */
   showLeftTime: number;
@@ -41,14 +41,14 @@ export interface FunctionOpenRef {
   wxGameHide: number;
   /** Sum in yuan that the player must have paid before they can use the feature. Only a few features check this sum. */
   cumulativeCharge: number;
-  /** VIP level that opens the feature early; 0 if none does. */
+  /** VIP level that unlocks the feature early; 0 if none does. */
   vipOpen: number;
-  /** Days until the feature closes again; 0 if it stays open. */
+  /** Number of days for which the feature stays unlocked; 0 for no limit. */
   timeDays: number;
-  /** Condition for showing the feature's building in grey before the feature opens. */
+  /** Condition under which the feature's building is shown in grey while the feature is locked. */
   showCondition: OpenCondition | null;
   openCondition: OpenCondition | null;
-  /** Days that the game server must have been open before the feature opens; 0 if the feature doesn't wait. */
+  /** Age of the game server, in days, from which the feature can be unlocked; 0 for any age. */
   openCondition1: number;
 }
 
@@ -60,7 +60,7 @@ export interface FunctionForeshowRef {
   color: string;
   pic: string;
   desc: string;
-  /** Gift that the player can claim once the feature is open, as an item string. */
+  /** Gift that the player can claim once the feature is unlocked, as an item string. */
   reward: string;
 }
 
@@ -85,7 +85,7 @@ export class FunctionOpenRefMgr {
     return this.all;
   }
 
-  /** Returns the feature whose screen or menu contains this one, or 0. */
+  /** Returns the feature whose screen or menu contains the given feature, or 0 if none does. */
   getParFnId(id: number) {
     return this.rows.get(id)?.parentId ?? 0;
   }

@@ -6,9 +6,9 @@ export interface GetAwayRef {
   /** Id of the link, one of `eGetWay`. */
   id: number;
   name: string;
-  /** Feature (`eFnId`) that must be open for the link to work; 0 if none. */
+  /** Feature (`eFnId`) that must be unlocked for the link to work; 0 if none. */
   jumpClass: number;
-  /** 1 if lists that show this link, such as the sources of an item, have a button that opens the link. */
+  /** 1 if the player can open this link with a button, for example in the list of an item's sources. */
   showJump: number;
 }
 

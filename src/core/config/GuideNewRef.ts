@@ -15,16 +15,16 @@ export interface GuideNewRef {
   tipLayout: number;
   /** Control that the player has to tap, one of `CGuideUid`; 0 for none. */
   uiId: number;
-  /** Event that starts the group, one of `EGuideTrigger`. */
+  /** Event that starts this group of guide steps, one of `EGuideTrigger`. */
   triggerType: number;
-  /** Id of the task, feature or stage that the event must be about. */
+  /** Id of the task, feature, stage or guide step that must cause the event in `triggerType`. */
   triggerId: number;
   triggerState: number;
   /** Kind of guide group, one of `EnumGuideType`. */
   guideType: number;
   /**
-   * Used if the player left the guide at this step and logs in again. "12" first shows the steps of group 12, "-1"
-   * skips this step, and "12,-1" does both.
+   * How the guide goes on if the player left it at this step and logs in again. "12" first shows the steps of group 12,
+   * "-1" skips this step, and "12,-1" does both.
    */
   resetRefId: string;
   /**

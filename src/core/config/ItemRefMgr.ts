@@ -35,14 +35,14 @@ export interface ItemRef {
   saleType: number;
   /** Items that the player gets for each piece that is sold or taken apart, as an item string. */
   price: string;
-  /** Recipe that combines this item into another one, a row of `ItemComposeRef`; 0 for none. */
+  /** Recipe that needs this item as an ingredient, a row of `ItemComposeRef`; 0 for none. */
   itemComposeRefId: number;
   /**
    * Links to screens where players get the item: ids of `eGetWay`. A text such as "5_1" means that link 5 is
    * recommended.
    */
   obtainMethod: (number | string)[];
-  /** Feature that must be open before the item can be used on a talent; 0 for none. */
+  /** Feature that must be unlocked before the item can be used on a talent (staff member); 0 for none. */
   funcOpenId: number;
   /** 1 if the item always has a badge in the bag. */
   redDot: number;

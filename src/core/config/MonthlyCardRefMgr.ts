@@ -22,7 +22,7 @@ export interface MonthlyCardRef {
   desc: string;
   /** Short texts about the benefits, joined by "<br>". */
   desc1?: string;
-  /** Id of the vehicle that belongs to the card. If it is set, the card's screen hides the picture of a character. */
+  /** Id of the vehicle that belongs to the card. A card with a vehicle is shown without the picture of a character. */
   showTalent?: number;
   /** Bonus on the income of all the player's shops, in ten-thousandths. */
   makeMoneyEffect?: number;

@@ -14,7 +14,7 @@ export interface PlayerIdentityRef {
   effect: number;
   /** Longest time for which the shops earn coins while the player is away, in seconds. */
   lastOfflineTime: number;
-  /** Reward for each day, as an item string. */
+  /** Reward that players with this merchant rank can claim each day, as an item string. */
   dailyReward: string;
 }
 

@@ -18,13 +18,13 @@ export interface PlayerLevelRef {
   /** How many visitors can wait in the council hall. */
   count: number;
   /**
-   * Values from which a talent is sure to succeed in a mission, joined by "_" in this order: operate, minAtk, maxAtk,
-   * minHp, maxHp, power.
+   * Attribute values with which a talent (staff member) is sure to succeed in a mission. They are joined by "_" in this
+   * order: operate, minAtk, maxAtk, minHp, maxHp, power.
    */
   configValue: string;
   /** Price of strengthening the team that robs a rival's factory, as an item string. */
   superFactoryAddAtkCost: string;
-  /** Ids of the features that open at this level. */
+  /** Ids of the features that are unlocked at this level. */
   obtainMethod: (number | string)[];
 }
 

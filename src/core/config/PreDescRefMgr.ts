@@ -4,7 +4,7 @@ import { RefLoader } from './RefLoader';
 
 export interface PreDescRef {
   id: number;
-  /** Text as markup. Instead of a URL, a link in this text contains the id of the row that it opens. */
+  /** Text as markup. Links in the text contain the id of another row of this data table instead of a URL. */
   desc: string;
   /** Title above the text. */
   name: string;

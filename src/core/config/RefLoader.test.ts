@@ -18,8 +18,8 @@ let answers: Record<string, string[]>;
 let told: string[];
 
 /**
- * Sets the server's replies to requests for a file, in order. The last one repeats. Without replies, the file is
- * missing.
+ * Sets what the server returns for a file: one text for each request, then the last text again and again. Without a
+ * text, requests for the file fail.
  */
 function serve(name: string, ...texts: string[]) {
   answers[name] = texts;
@@ -49,7 +49,7 @@ afterEach(() => {
 });
 
 describe('data table files', () => {
-  it('reach the RefMgr classes unchanged, and are loaded only once', async () => {
+  it('give their rows unchanged to the RefMgr classes, and are loaded only once', async () => {
     for (const [name, text] of packTables()) serve(name, text);
     await RefLoader.it.loadPreRef();
     await RefLoader.it.loadRef();
@@ -67,7 +67,7 @@ describe('data table files', () => {
     expect(told).toEqual([]);
   });
 
-  it('have other names in each language', () => {
+  it('have a suffix for the language in their names, such as "ref0_KR.json"', () => {
     Global.langType = 'KR';
     const names = [RefLoader.it.getPreRefName(), RefLoader.it.getSingleRefName('ShieldWordRef')];
     Global.langType = 'CN';
@@ -97,7 +97,7 @@ describe('data table files', () => {
     expect([Global.parseRefErr, RefLoader.it.get('A')]).toEqual([false, [{ refId: 7 }]]);
   });
 
-  it('that contain a single data table report a failure to load, and load at the next call', async () => {
+  it('with only one data table report a failed download, and are loaded again at the next call', async () => {
     vi.spyOn(console, 'warn').mockReturnValue();
     serve('ref/ShieldWordRef.json', 'no JSON');
     await ShieldWordRefMgr.it.loadShieldWord();
@@ -142,7 +142,7 @@ describe('a data table', () => {
     expect(log).toHaveBeenCalledWith('cfg no exitT');
   });
 
-  it('can also be indexed by id if the caller already has its rows', () => {
+  it('is indexed by one or several fields if the caller already has its rows', () => {
     expect(RefLoader.it.formatRefD1(rows, 'refId').get(2)).toBe(rows[2]);
     expect(RefLoader.it.formatRefD2(rows, ['refId', 'level'], true).get('2_1')).toEqual([rows[0], rows[2]]);
     expect(RefLoader.it.formatRefD1(null, 'refId').count).toBe(0);

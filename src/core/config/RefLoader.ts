@@ -153,7 +153,7 @@ export class RefLoader {
     }
   }
 
-  /** Loads a data table that has a file of its own. Doesn't throw if that fails: the table is missing then. */
+  /** Loads a data table that has a file of its own. Logs a failure instead of throwing an error. */
   async loadSingleRef(table: string) {
     const name = this.getSingleRefName(table);
     if (this._loadedDict.has(name)) return;
@@ -170,7 +170,7 @@ export class RefLoader {
   }
 
   /**
-   * Parses a file of main data tables, and sends an event after each step. Returns false if the file has to be loaded
+   * Parses a file of main data tables, and sends events about the progress. Returns false if the file has to be loaded
    * again.
    */
   private parseMain(name: string, attempt: number): boolean {

@@ -1,4 +1,4 @@
-/** Data table of animated frames, with which the operator highlights servers and groups of servers at the login. */
+/** Data table of animated borders, which highlight certain servers on the login screen and in the server list. */
 import { single } from '../../framework/single';
 import { RefLoader } from './RefLoader';
 

@@ -9,7 +9,7 @@ export interface VipLevelRef {
   name: string;
   /** VIP experience that the player needs for this level. */
   vipScore: number;
-  /** Highest VIP level that players of this level can see. */
+  /** Highest VIP level whose benefits are shown to players of this level. */
   maxShowLevel: number;
   /** Price of this level's pack, as an item string. */
   price: string;
@@ -33,7 +33,7 @@ export interface VipLevelRef {
   maxTalentNum: number;
 }
 
-/** Pack that is sold for real money from a VIP level on. */
+/** Pack that players can buy with real money once they have reached a certain VIP level. */
 export interface VipLimitGiftRef {
   refId: number;
   vipLevel: number;
@@ -41,7 +41,7 @@ export interface VipLimitGiftRef {
   productId: number;
   /** Items in the pack, as an item string. */
   reward: string;
-  /** Former price in yuan. */
+  /** Former price of the pack in yuan, shown beside the current price. */
   oldPrice: number;
 }
 
@@ -73,7 +73,7 @@ export class VipLevelRefMgr {
     return this.gifts.find(({ vipLevel }) => vipLevel === level) ?? null;
   }
 
-  /** Returns the VIP level that opens a feature, or 0 if the feature has another condition. */
+  /** Returns the VIP level that unlocks a feature, or 0 if the feature has another condition. */
   getFuncUnlockVip(fnId: number) {
     const condition = FunctionOpenRefMgr.it.getFunctionOpenRefById(fnId)?.openCondition;
     return condition?.type === 'vipLevel' ? condition.target : 0;

@@ -13,7 +13,7 @@ export interface VipModuleChallengeCountRef {
   priceType: number;
   /** Items that the player gets for one purchase, as an item string. */
   reward: string;
-  /** The item refills with time up to this number. */
+  /** The player gets more of the item over time, up to this number. */
   restoreLimit: number;
 }
 

@@ -94,7 +94,6 @@ export const TalentLevelOrderColor = ItemColor;
 export const InvestmentColor = ItemColor;
 export const InvestmentItemColor = ItemColor;
 
-/** Colour for each kind of timed activity. */
 export const eActivityColor: ByNumber = {
   1: '#66c784',
   2: '#65aad3',

@@ -35,8 +35,8 @@ export const SOCKET_RECONNECT_INTERVAL = 3 * Second;
 export const SOCKET_RECONNECT_DURATION = Minute;
 
 /**
- * Amount of soul jade, an item that players buy with real money, that is worth one yuan. The operator lists all prices
- * in soul jade.
+ * Amount of soul jade that costs one yuan. Players buy this item with real money, and the operator lists all prices in
+ * soul jade.
  */
 export const priceDiscount = 100;
 

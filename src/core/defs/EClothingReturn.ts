@@ -1,4 +1,4 @@
-/** Timed activities that players can open again in the clothing rerun feature (旧梦重裳). */
+/** Kinds of earlier timed activities that take place again in the clothing rerun (旧梦重裳). */
 export enum EClothingReturn {
   Observatory = 1,
   NormalClothing = 2,

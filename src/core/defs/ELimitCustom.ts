@@ -24,7 +24,7 @@ export enum ELimitCustom {
   Custom20 = 20,
   /** The player lacks a certain item. */
   Custom21 = 21,
-  /** The player lacks items to upgrade a talent's skill. */
+  /** The player lacks items to upgrade a skill of a talent (staff member). */
   Custom22 = 22,
   Custom23 = 23,
 }

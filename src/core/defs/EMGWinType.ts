@@ -1,4 +1,4 @@
-/** Screens that are opened by a notification, such as `Open_Login`. */
+/** Screens that open when the client sends itself a notification such as `Open_Login`. */
 export enum EMGWinType {
   Login = 1,
   GameTips = 2,

@@ -1,7 +1,7 @@
 /** Kinds of offers in the shop of the observatory feature (观星), where players win a suit. */
 export enum EObservatoryShopType {
-  /** Packs. The first pack is sold on the observatory's main screen. */
+  /** Pack that is sold in a dialog of its own. If there are several packs, only the first one is shown. */
   Gift = 1,
-  /** Offers on the shop's own screen. */
+  /** Offers in the observatory's shop dialog, such as stars. */
   Star = 2,
 }
