@@ -61,13 +61,13 @@ it('refers only to items, links and features that exist', () => {
   expect(missing(references, ids)).toEqual([]);
 });
 
-it('has no shop where players pay with items that the button "donate all" would give away', () => {
+it('sells nothing for items that the "donate all" button gives away', () => {
   const donated = new Set(table('InvestItemDonateRef').map(({ itemRefId }) => itemRefId));
   const goods = table('ShopItemRef').filter(({ price }) => itemsOf(price).some((id) => donated.has(id)));
   expect(goods.map(({ name }) => name)).toEqual([]);
 });
 
-it('names a way to get each portrait that a new player lacks', () => {
+it('tells players how to get each portrait that they lack at the beginning', () => {
   const portraits = table('ItemRef').filter(({ type }) => type === eITEM_TYPE.avatar);
   const lacks = portraits.filter(({ refId }) => !startItems?.[refId]);
   expect(lacks.filter(({ obtainMethod }) => !obtainMethod.length).map(({ name }) => name)).toEqual([]);
@@ -78,7 +78,7 @@ it('has a name and an icon for each feature that a dialog announces', () => {
   expect(presented.filter(({ name, icon, icon2 }) => !name || !(icon || icon2))).toEqual([]);
 });
 
-it('has the rules that each question mark on a screen opens', () => {
+it('has the explanation for each help button (question mark) on the screens', () => {
   const sources = readdirSync('src/game', { recursive: true, encoding: 'utf8' }).filter((file) => file.endsWith('.ts'));
   const named = sources.flatMap((file) => readFileSync(join('src/game', file), 'utf8').match(/\beSysType\.\w+/g) ?? []);
   const ids = [...new Set(named)].map((name) => eSysType[name.split('.')[1] as keyof typeof eSysType]);

@@ -28,7 +28,7 @@ type Person = readonly [
   desc: string,
 ];
 
-/** All talents. The bonds below and `sandbox/game/talents.ts` refer to their ids. */
+/** All talents (staff members). The bonds below and `sandbox/game/talents.ts` refer to their ids. */
 const people: readonly Person[] = [
   [900001, '柳婆婆', TANG, 1, WOMAN, BALANCE, 1, '在巷口卖了四十年花，嗓门亮得隔河可闻。她说，笑脸是不要本钱的货。'],
   [900002, '周算盘', TANG, 1, MAN, BALANCE, 2, '七岁便替邻里记账，至今没错过一文。谁欠他一碗面，他也记得。'],
@@ -67,7 +67,10 @@ const people: readonly Person[] = [
   [900066, '玄鹿先生', YUE, 6, MAN, BALANCE, 0, '牵一头白鹿入城，无人知其来处。他估的价，十年后再看，总是对的。'],
 ];
 
-/** Returns the numbers of a talent's two traits, which matter in the star tower's plays. */
+/**
+ * Returns the ids of a talent's two character traits. Talents whose traits suit a theatre play are good partners for
+ * it.
+ */
 const labelsOf = (id: number) => [1 + (id % 6), 1 + ((id + 2 + (id % 3)) % 6)].join(',');
 
 /** Bonds between talents (羁绊). `ratios` are the bonuses in percent on shop income, attack and health. */

@@ -165,7 +165,7 @@ const skillKinds: readonly SkillKind[] = [
 ];
 
 /**
- * The four names of the first kind of skill have the ids 101 to 104, those of the second kind 201 to 204, and so on.
+ * Each skill's id begins with the number of its kind: the first kind has the skills 101 to 104, the second 201 to 204.
  */
 export const SkillConfigRef: Skill[] = skillKinds.flatMap(({ names, cost, text, effect, combat, target }, kind) =>
   names.flatMap((name, index) =>

@@ -1,6 +1,6 @@
 /**
- * Main tasks about talents (staff members). Players get each task when its feature opens. By then, they have enough
- * items to use the feature once.
+ * Main tasks about talents (staff members). Players get each task when they unlock the feature that it is about. By
+ * then, they have enough items to use the feature once.
  */
 import type { GetAwayRef as Way } from '../../src/core/config/GetAwayRefMgr';
 import { CGuideUid } from '../../src/core/defs/CGuideUid';
@@ -27,7 +27,7 @@ export const MainTaskRef = [
     stack(eItem.ZhaoMuQuan, 1),
   ),
   mainTask(10541, '带上拜帖去君山会，拜访越溪的黎锦娘', { type: 'visit', target: 1 }, eGetWay.Global_Talent),
-  // A stall needs six talents.
+  // Prepares players for the stalls (摆摊), which need a team of six talents (staff members).
   mainTask(10631, '摆摊要六位门客守着：去招满6位', { type: 'talents', target: 6 }, eGetWay.TalentRecruit),
   mainTask(10891, '生肖守护已开，点亮1处星位', { type: 'zodiac', target: 1 }, eGetWay.Zodiac),
 ];

@@ -20,7 +20,7 @@ export const keys = { ActiveRewardRef: ['activeRewardRefId'] };
 
 const MAILBOX = '262';
 const TASKS = '32';
-/** Link of tasks that need none, because players only have to log in. */
+/** Link of tasks that lead to no screen, because players only have to log in. */
 const NOWHERE = '0';
 
 export const MainTaskRef: MainRow[] = [
@@ -44,7 +44,7 @@ export const GuideNewRef = hints(MainTaskRef, CGuideUid.uid190, {
   10711: CGuideUid.uid216,
 });
 
-/** Daily tasks. At every player level, the tasks that are open give enough points for the last reward chest. */
+/** Daily tasks. At each player level, the unlocked tasks give enough points for the last reward chest. */
 export const DailyTaskRef: TaskRow[] = (
   [
     [1001, 1, '今日来铺子里看看', 1, 'loginDay', Number(TASKS)],
@@ -94,7 +94,7 @@ const chest = (type: CmdTaskType, point: number) => (need: number, index: number
   reward: `1_100002_${20 + 10 * index},1_100005_${100 * (index + 1)},1_200011_1,${growth[index]}`,
 });
 
-/** Items for improving talents, one entry for each chest. */
+/** Items for improving talents (staff members), one entry for each reward chest below. */
 const growth = [
   stack(STAR_SAND, 1),
   stack(ORANGE_LAMP, 1),

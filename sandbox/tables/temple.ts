@@ -1,4 +1,4 @@
-/** Data tables of the temple (五路财神): players call five gods, who strengthen talents and shops. */
+/** Data tables of the temple (五路财神): players summon five gods, who strengthen talents (staff members) and shops. */
 import type { GetAwayRef as Way } from '../../src/core/config/GetAwayRefMgr';
 import type { ItemRef as Item } from '../../src/core/config/ItemRefMgr';
 import type { ResultCodeRef as Result } from '../../src/core/config/ResultCodeRefMgr';
@@ -36,7 +36,7 @@ const OPENS_AT = 14;
 
 const { operate, minAtk, maxAtk, minHp, maxHp, crit, def } = eAttributeType;
 
-/** Buttons that offer gods for real money. */
+/** Icons of the god packs (恭请财神), in which the player buys a god for the temple with real money. */
 const doors = [
   { functionId: eFnId.GodBuy1, way: eGetWay.GodBuy1, name: '请招财神', icon: 'GodBuy1' },
   { functionId: eFnId.GodBuy2, way: eGetWay.GodBuy2, name: '请利市神', icon: 'GodBuy2' },
@@ -54,7 +54,7 @@ export const FunctionOpenRef = [
 interface Theme {
   name: string;
   opens: Pick<Temple, 'openCondition' | 'unlockCost'>;
-  /** Attributes of talents that the god raises. */
+  /** Talent attributes that the god increases. */
   types: readonly number[];
   skill: string;
   /** Additional coins per minute in each shop, for each grade of the god. */
@@ -120,7 +120,7 @@ const LEVELS_OF_GRADE = 10;
 const PARTS = 6;
 
 const percentages: readonly number[] = [operate, minAtk, maxAtk];
-/** Returns a god's bonus for talents: a percentage for shop income and attack, otherwise points. */
+/** Returns a god's bonus for talents: a percentage for shop income and attack, a fixed amount for other attributes. */
 const gift = (type: number, amount: number): EffectRow =>
   percentages.includes(type) ? [type, 0, 5 * amount] : [type, amount];
 

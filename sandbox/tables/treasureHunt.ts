@@ -43,8 +43,8 @@ export const treasureRef: Prices[] = [
 ];
 
 /**
- * Slots of the ring: the reward and its chance in percent. Rare rewards also have a number of draws after which players
- * are sure to get them.
+ * Rewards in the slots from which players draw, with the chance of each in percent. Rare rewards also have a number of
+ * draws after which players are sure to get them.
  */
 const slots: readonly (readonly [reward: string, weight: number, sureAfter?: number])[] = [
   [stack(FLARESTAR, 3), 1, 60],

@@ -1,6 +1,6 @@
 /**
- * Data tables of treasure packs (聚宝礼包), which players buy one by one or all together: their button and link. The packs
- * are in `sandbox/game/features/treasureInfo.ts`.
+ * Icon of the treasure packs (聚宝礼包) and the link to them. The packs themselves are in
+ * `sandbox/game/features/treasureInfo.ts`.
  */
 import type { GetAwayRef as Jump } from '../../src/core/config/GetAwayRefMgr';
 import { eFnId } from '../../src/core/defs/eFnId';

@@ -107,8 +107,8 @@ export const RewardGroupRef: Prize[] = kinds
 
 const ofOrder = [1, 1.7, 2.5, 3.5, 5, 7];
 /**
- * Values that the simplest vehicle adds: shop income, lowest and highest attack, lowest and highest health. Each level
- * of the vehicle adds another tenth.
+ * Bonuses that the simplest vehicle gives at level 0: shop income, lowest and highest attack, lowest and highest
+ * health. Each level adds a tenth of these values.
  */
 const first = [4, 3, 4, 12, 16];
 
@@ -158,7 +158,7 @@ const { cl, cx, cj, cz } = VehicleEpigraphType;
 const [GRADES, STEPS] = [6, 5];
 const grades = ['入门', '家用', '豪华', '奢华', '殿堂', '传说'];
 
-/** Attributes that each part of the inscription raises, and by how much at each step. */
+/** Parts of a vehicle's inscription (铭文), and the attributes that each upgrade of a part increases. */
 const parts: readonly (readonly [part: VehicleEpigraphType, perStep: readonly (readonly [number, number])[]])[] = [
   [
     cl,

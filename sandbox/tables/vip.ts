@@ -1,4 +1,7 @@
-/** Data tables of VIP levels (贵客特权): their benefits and packs, and the attempts that players can buy each day. */
+/**
+ * Data tables of VIP levels (贵客特权): their benefits and packs, and how much stamina and how many attempts and likes
+ * players can buy each day.
+ */
 import type { ActivityCopyPriceRef as Price } from '../../src/core/config/ActivityCopyPriceRefMgr';
 import type { GetAwayRef as Way } from '../../src/core/config/GetAwayRefMgr';
 import type { ResultCodeRef as Result } from '../../src/core/config/ResultCodeRefMgr';
@@ -37,7 +40,10 @@ const { DIAMONDS, GOLD, SILVER_SURFACE, ZhaoMuQuan, OLD_CITY_ITEM2, NEEDLEWORK, 
 
 // ---- attempts
 
-/** Items that are used up by attempts and come back with time, up to `limit`. A purchase gives `gives` of them. */
+/**
+ * Items that players spend on attempts, and that come back with time, up to `limit`. `gives` is the number of items in
+ * a purchase.
+ */
 const counted = [
   { itemRefId: eItem.PHYSICAL, priceType: eActivityCopyPrice.stamina, limit: 60, gives: 30 },
   { itemRefId: eItem.POSTCARD, priceType: eActivityCopyPrice.postcard, limit: 5, gives: 1 },
@@ -87,15 +93,12 @@ const limitsAt = (level: number) => ({
   maxTalentNum: Math.floor(level / 4),
 });
 
-/**
- * How many likes players can give to friends in the fashion competition, without VIP benefits. Each VIP level adds
- * more.
- */
+/** How many likes a day players can give to friends in the fashion competition, before VIP levels add more. */
 const [{ friendLikeLimit }] = FashionCompetitionRef;
 
 /**
- * Returns a text with the benefits of a VIP level, and how many of them are better than one level below. The better
- * ones come first.
+ * Returns the list of a VIP level's benefits as text, and the number of benefits that are better than at the level
+ * below. These come first in the text.
  */
 function privileges(level: number) {
   const lines = (at: number) => {

@@ -65,8 +65,8 @@ export const PoolInfoRef: Pool[] = [
     callVoucher: String(LETTER),
     maxNum: 100,
     point: stack(WISH_CARD, 1),
-    // VIP level from which ten wishes together cost less. The discount is a multiple of ten percent, so that all prices
-    // stay whole numbers.
+    // VIP level from which players get a discount on ten draws at once. The discount is a multiple of ten percent, so
+    // that all prices stay whole numbers.
     vipNeed: 2,
     vipWishTreeCostSubExt: 9_000,
     consumeResources: [LETTER, WISH_CARD, DIAMONDS],
@@ -140,7 +140,7 @@ export const PoolItemRef: Prize[] = classes
   )
   .map((row, index) => ({ refId: 5_001 + index, ...row }));
 
-/** Returns the text that tells players their chances. */
+/** Returns the text that tells players how likely each kind of reward is. */
 function oddsOf(poolRefId: WishType) {
   const chances = classes
     .filter(([pool]) => pool === poolRefId)

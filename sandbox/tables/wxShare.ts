@@ -21,7 +21,8 @@ export const FunctionOpenRef = [
     order: 1,
     getWayRefId: eGetWay.WxFriendShare,
   }),
-  // Invitation screen that some host apps have instead of the one above. Its badge (red dot) appears on the same icon.
+  // Invitation screen that some host apps have instead of `WxFriendShare`. Its badge (red dot) appears on the same
+  // icon.
   stands(eFnId.NativeFriendShare, { name: '邀请好友', parentId: eFnId.WxFriendShare }),
   stands(eFnId.WxDayShare, {
     ...event,

@@ -1,5 +1,5 @@
 /**
- * Data tables of the treasure tasks (周天进宝), which give a reward once: icon and link. The tasks are in
+ * Icon of the treasure tasks (周天进宝) and the link to them. The tasks themselves are in
  * `sandbox/game/features/zhouTian.ts`.
  */
 import type { GetAwayRef as Jump } from '../../src/core/config/GetAwayRefMgr';

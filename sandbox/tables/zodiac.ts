@@ -19,7 +19,7 @@ import { stack } from './support/stacks';
 
 export const keys = { ZodiacPointRef: ['refId', 'pointRefId'], ZodiacPointEffectRef: ['refId', 'level'] };
 
-/** Highest level of a point that costs jade. Higher levels cost star cores. */
+/** Points on the zodiac boards can be upgraded with jade up to this level. Higher levels cost star cores. */
 const JADE_LEVELS = 3;
 const LAST_LEVEL = 5;
 const { minAtk, maxAtk, minHp, maxHp, crit, def } = eAttributeType;
@@ -40,8 +40,8 @@ const signs = [
 ];
 
 /**
- * Points of each board, in the order in which players unlock them: the location, and the attributes that the point
- * raises.
+ * Points on the board of a zodiac sign, in the order in which players unlock them. Upgrades of a point increase the
+ * attributes in `gives`.
  */
 const points = [
   {
@@ -92,7 +92,10 @@ export const ZodiacCountryRef: Board[] = ZodiacRef.flatMap(({ refId, icon }) =>
   [1, 2, 3, 4].map((country) => ({ refId: 10 * refId + country, zodiacId: refId, country, icon: `${icon}_board` })),
 );
 
-/** Returns the id under which the levels of a point are listed. All four boards of a sign share these levels. */
+/**
+ * Returns the id under which `ZodiacPointEffectRef` lists the levels of a point. The four boards of a sign share these
+ * levels.
+ */
 const effectId = (zodiacId: number, point: number) => 10 * zodiacId + point;
 
 export const ZodiacPointRef: Point[] = ZodiacCountryRef.flatMap(({ refId, zodiacId }) =>

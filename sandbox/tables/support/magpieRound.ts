@@ -55,7 +55,7 @@ export const magpieTrades: LimitLotteryExchangeRef[] = [
   trade(23, stack(eItem.GOLD_SURFACE, 1), 5, 5),
 ];
 
-// ---- tasks and packs that give rings
+// ---- tasks and packs that give rings, which players throw into the tree to draw a prize
 
 const task = (
   refId: number,

@@ -1,6 +1,6 @@
 /**
- * Furniture for the manor (家园): suits with pieces of the same forms, and parts of the house. The data tables and the
- * placeholder pictures use these lists.
+ * Furniture for the manor (家园): suits of matching pieces, and parts of the house. The data tables and the placeholder
+ * pictures use these lists.
  */
 import { ManorFurnitureType as Type } from '../../../src/model/manor/ManorEnum';
 import type { PieceShape } from '../../../src/model/manor/pieceBox';
@@ -8,7 +8,7 @@ import type { PieceShape } from '../../../src/model/manor/pieceBox';
 export interface Form extends PieceShape {
   /** Kind of furniture: an id in `FurnitureTypeRef`. */
   type: number;
-  /** Factor for the value of this form, compared with the other forms of a suit. */
+  /** Factor for the prosperity that a piece of this form adds to the manor, and for the cost of making the piece. */
   worth: number;
 }
 
@@ -21,7 +21,10 @@ const form = (type: number, gridWidth: number, gridHeight: number, tall: number,
   worth,
 });
 
-/** Forms of furniture: first those in suits, in the order of the pieces' ids, then parts of the house. */
+/**
+ * Forms of furniture. The first twelve are the pieces of each suit, in the order of their ids. The rest are parts of
+ * the house.
+ */
 export const forms = {
   plant: form(41, 2, 2, 190, 1),
   lamp: form(42, 1, 1, 130, 0.8),
@@ -44,7 +47,7 @@ export const forms = {
 } satisfies Record<string, Form>;
 
 export type FormName = keyof typeof forms;
-/** Forms of the pieces in each suit. */
+/** Forms of the pieces in each suit of furniture. */
 export const inSuits = Object.keys(forms).slice(0, 12) as FormName[];
 
 export interface Suit {

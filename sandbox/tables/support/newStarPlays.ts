@@ -322,7 +322,7 @@ const plays: readonly Play[] = [
 
 /** Number of roles in a play. All roles have the same acts. */
 const ROLES = 5;
-/** Outfit contests and dialogues of the acts have ids above these numbers. */
+/** Base values for the ids of the outfit contests and dialogues in the plays. */
 const STAGES = 9000;
 const STORIES = 93_000;
 

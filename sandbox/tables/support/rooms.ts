@@ -18,8 +18,8 @@ export interface Place {
 type Row = readonly [number: number, form: Form, wall: 'l' | 'r', x: number, y: number];
 
 /**
- * Furniture of each shop. The first five slots are filled when the shop opens. Slot 3 always contains the sales
- * counter.
+ * Furniture slots of each shop. The first five in each list already have furniture when the player buys the shop. Slot
+ * 3 is always the sales counter.
  */
 const rows: readonly (readonly Row[])[] = [
   [
@@ -152,8 +152,8 @@ export const DOOR = { from: 1215, to: 1385 };
 export const AREAS = { across: 1720, along: 180 };
 
 /**
- * Returns the area that contains a location. The back of the room (1) is open from the start. The front corners (2 and
- * 3) open later.
+ * Returns the number of the area that contains a location. Area 1 is the back of the room, and is unlocked from the
+ * start. Areas 2 and 3 are the front corners, which players unlock later.
  */
 export function areaOf(place: { x: number; y: number }) {
   const [across, along] = acrossRoom(place);

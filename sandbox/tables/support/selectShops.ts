@@ -11,7 +11,7 @@ interface Pack {
   price: number;
   /** How many items the player chooses from each group of `goods`. */
   of: readonly [number, number, number];
-  /** True if players have to buy the pack before this one first. */
+  /** True if players can only buy this pack after the previous pack in the list. */
   isLocked?: boolean;
 }
 

@@ -142,8 +142,8 @@ const opening: readonly DayOfRound[] = [
 ];
 
 /**
- * Tasks of later festivals. They count only what players do during the festival, because many players have high levels
- * already.
+ * Tasks of later festivals. Only progress during the festival counts, otherwise players with high levels would complete
+ * many tasks immediately.
  */
 const tasksOfReturn: readonly (readonly [theme: string, tasks: readonly Task[]])[] = [
   [

@@ -166,7 +166,7 @@ const told: readonly Told[] = [
   },
 ];
 
-/** Number of themes that open one after another. The others return with the clothing rerun (旧梦重裳). */
+/** Number of themes that take place one after another. Later themes in the list belong to the clothing rerun (旧梦重裳). */
 export const IN_TURN = 5;
 const FIRST_STAR = 200_921;
 

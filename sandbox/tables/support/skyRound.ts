@@ -1,6 +1,6 @@
 /**
- * Data tables for one theme of the observatory (观星): levels with rewards, and ways to get the stars that raise the
- * level. Players get every second reward only with a pass that costs real money.
+ * Data tables for one theme of the observatory (观星), where players collect stars to reach levels with rewards. Every
+ * second reward needs a pass that costs real money.
  */
 import { EObservatoryShopType } from '../../../src/core/defs/EObservatoryShopType';
 import { eGetWay } from '../../../src/core/defs/eGetWay';
@@ -50,7 +50,7 @@ const configOf = (sky: Sky): ObservatoryConfigRef => ({
   productId: productOf(sky, PASS),
   suitRefId: sky.suit.id,
   itemRefId: sky.starId,
-  // Themes that return with the clothing rerun have no ranking contest, and players can't hold feasts there.
+  // 1 turns off the ranking contest and feasts. Themes of the clothing rerun (旧梦重裳) have neither.
   feedback: sky.type > IN_TURN ? 1 : 0,
   kfRefId: 0,
   giftCount: 30,
@@ -60,7 +60,7 @@ const configOf = (sky: Sky): ObservatoryConfigRef => ({
   astrologyCost: stack(DIAMONDS, 30),
 });
 
-/** Rewards of the levels between two pieces of the suit. */
+/** Rewards of every second level, for which players need the pass. The levels between them give pieces of the suit. */
 const treasures = [
   stack(TICKET, 5),
   stack(DIAMONDS, 150),
@@ -124,7 +124,10 @@ function tasksOf({ starId, way }: Sky): ObservatoryTaskRef[] {
   ];
 }
 
-/** Returns how many stars a stage gives. Themes of the clothing rerun give more, because they end sooner. */
+/**
+ * Returns how many stars players get for each star of a contest result. Themes of the clothing rerun (旧梦重裳) give more,
+ * because they end sooner.
+ */
 const starsIn = ({ type }: Sky) => (type > IN_TURN ? 30 : 12);
 const descs = [
   '星光落在衣襟上，想看看您挑了什么颜色。',

@@ -6,7 +6,7 @@ import { ESoulmateId } from '../../../src/core/defs/ESoulmateId';
 
 interface Walk {
   scene: string;
-  /** Text that sums up the day after the dialogue. */
+  /** Short summary of the walk, shown after the dialogue. */
   end: string;
 }
 

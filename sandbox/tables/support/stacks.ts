@@ -10,5 +10,5 @@ export function stackOf(text: string): Stack {
   return [refId, count];
 }
 
-/** Returns an item string with several items. */
+/** Returns an item string with several items, separated by commas. */
 export const stacks = (...all: readonly Stack[]) => all.map(([refId, count]) => stack(refId, count)).join(',');

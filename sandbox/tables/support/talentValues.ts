@@ -19,7 +19,7 @@ type Values = readonly [number, number, number, number, number];
 
 const start: Record<Growth, Values> = { 1: [18, 22, 32, 70, 80], 2: [18, 12, 18, 120, 150], 3: [18, 16, 26, 95, 115] };
 const perLevel: Record<Growth, Values> = { 1: [2, 3, 4, 7, 8], 2: [2, 1, 2, 17, 18], 3: [2, 2, 3, 12, 13] };
-/** Factor for each quality, from 1. */
+/** Factors for a talent's attributes, from the lowest quality to the highest. */
 const ofOrder = [0.9, 0.95, 1.05, 1.1, 1.25, 1.4];
 
 const rows = (values: Values, factor: number): EffectRow[] =>
@@ -28,12 +28,12 @@ const rows = (values: Values, factor: number): EffectRow[] =>
 export const startValues = (growth: Growth, order: number) => rows(start[growth], ofOrder[order - 1]);
 export const levelValues = (growth: Growth, level: number) => rows(perLevel[growth], level - 1);
 
-/** Returns what a talent's stars add. Each star also raises attack and health by one per cent. */
+/** Returns the bonuses from a talent's stars. Each star gives fixed amounts, and one percent more attack and health. */
 export function starValues(order: number, star: number): EffectRow[] {
   const values = rows([6, 5, 7, 25, 32], star * ofOrder[order - 1]);
   return values.map(([type, value]) => [type, value, type > 1 ? 100 * star : 0]);
 }
 
-/** Returns what an entry in the talent book adds to all talents. */
+/** Returns the bonus that a talent's entry in the talent book gives to all talents. */
 export const bookValues = (order: number, star: number) =>
   rows([0, 1, 1, 5, 5], (star + 1) * Math.ceil(order / 2)).filter(([, value]) => value);

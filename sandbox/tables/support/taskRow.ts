@@ -10,7 +10,7 @@ import { stack, stacks } from './stacks';
 export type TaskRow = TaskRef & { finishCondition: Omit<FinishCondition, 'target'> };
 
 /**
- * Returns the minute of play in which players get a main task, which is part of its id: 10007 is for minute 7, 10251
+ * Returns the minute of play in which players get a main task. The task's id contains it: 10007 is for minute 7, 10251
  * for minute 25.
  */
 const minuteOf = (id: number) => (id < 10_100 ? id - 10_000 : (id - 10_000) / 10);
@@ -26,8 +26,8 @@ export function payOf(id: number) {
 }
 
 /**
- * Returns the row of a main task. `own` is a reward that replaces the usual points for fireworks. The task's dialog has
- * no room for both, because it shows only five items.
+ * Returns the data row of a main task. Its reward includes points for the shop celebration (庆典值), unless `own` names
+ * another item. A task can't give both, because its dialog shows only five items.
  */
 export const mainTask = (
   id: number,

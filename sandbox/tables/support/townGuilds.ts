@@ -10,7 +10,7 @@ export interface TownGuild {
   members: number | 'full';
   /** Id of the simulated player who leads the guild. If it is missing, any simulated player can be the leader. */
   president?: number;
-  /** Ids of simulated players who have to be members. */
+  /** Ids of simulated players who are members. The server chooses the other members. */
   others?: readonly number[];
   /** Days since the president was last online. */
   daysAway?: number;

@@ -1,6 +1,6 @@
 /**
- * All chapters of the story. The first chapters have files of their own. The stages of all later chapters are generated
- * from a few lines of text, and use the same story events in turn.
+ * All chapters of the story. The first chapters have files of their own. The stages of later chapters are generated
+ * from the lists in this file.
  */
 import { TalentRef } from '../../talent';
 import { stacks } from '../stacks';
@@ -18,7 +18,7 @@ type Stop = readonly [name: string, desc: string];
 interface Stretch {
   name: string;
   desc: string;
-  /** Player level that opens the chapter. */
+  /** Player level that unlocks the chapter. */
   level: number;
   stops: readonly Stop[];
 }
@@ -137,8 +137,8 @@ const choices: readonly Choice[] = [
 ];
 
 /**
- * Story events for which the player sends a talent (staff member). The other stages of the later chapters have one
- * each.
+ * Story events for which the player sends a talent (staff member). In the later chapters, stages with these events and
+ * stages with `choices` alternate.
  */
 const errands: readonly Errand[] = [
   { title: '一车货陷在泥里，要个有力气的。', suits: [[2, 1, 30]], brings: [COINS, 50000] },
@@ -189,14 +189,14 @@ const paths: readonly Walk['path'][] = [
   [7, 6, 5, 4],
 ];
 
-/** Factor by which the price and the power rise from one stage to the next. */
+/** Factor by which the opponents' power and the price of a step increase from one stage to the next. */
 const growth = 1.09;
 const [FIRST_POWER, FIRST_PRICE] = [1800, 1800];
 const round = (value: number, to: number) => Math.round(value / to) * to;
 
 /**
- * Number of stages in chapters 3 to 5. The price and the power have already risen this many times when the later
- * chapters begin.
+ * Number of stages in chapters 3 to 5. The generated stages continue this count, because their price and the opponents'
+ * power depend on it.
  */
 const ALREADY = 15;
 

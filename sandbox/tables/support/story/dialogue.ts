@@ -41,7 +41,7 @@ const FADE_IN = '2';
 const [PORTRAIT, HEROINE, COMPANION] = [1, 2, 3];
 /** Animations with which characters enter: the player from the right, all others from the left. */
 const [FROM_LEFT, FROM_RIGHT] = ['4_0_0', '5_0_0'];
-/** Background music of dialogues, which repeats the first piece. */
+/** Default background music of dialogues: sound 1 in a loop, without a delay, at 80 % volume. */
 const MUSIC = '1_1_0_80';
 
 const command = /^【(\S+?)(?: (\S+))?】$/;
@@ -50,7 +50,7 @@ const line = /^(?:([12])、)?(.+?)([：！])(.+)$/;
 /** Returns the data rows of a dialogue. */
 export function dialogue(groupId: number, text: string, music = MUSIC): DialogueRef[] {
   const rows: DialogueRef[] = [];
-  /** Choice to which each row belongs: 1 or 2, or 0 if it belongs to both. */
+  /** For each data row, the choice after which it is shown: 1 or 2, or 0 if it is shown after both choices. */
   const branches: number[] = [];
   let place = '';
   let isNewPlace = false;
@@ -114,7 +114,7 @@ function entry(speaker: string, last: string): Partial<DialogueRef> {
   return { iconInMove: speaker === '我' ? FROM_RIGHT : FROM_LEFT };
 }
 
-/** Links each line to the next one that belongs to the same choice or to both. */
+/** Links each line of a dialogue to the next one. Lines that belong to the other choice are skipped. */
 function link(rows: DialogueRef[], branches: readonly number[]) {
   const nextOf = (from: number, branch: number) =>
     rows.find((_, index) => index > from && (branches[index] === branch || !branches[index]))?.dialogueId ?? 0;

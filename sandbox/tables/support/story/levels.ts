@@ -21,8 +21,8 @@ export interface Errand {
   title: string;
   who?: Passer;
   /**
-   * Talents who get a bonus: the kind of condition (1 country, 2 growth type, 3 gender), its value, and the bonus in
-   * per cent.
+   * Traits that give a talent more power for this event: the kind of trait (1 country, 2 growth type, 3 gender), its
+   * value, and the additional power in percent.
    */
   suits: readonly (readonly [kind: number, value: number, percent: number])[];
   /** Reward: an item id and a count. */
@@ -41,13 +41,13 @@ interface Told {
   after?: string;
   /** Name of a talent who joins the player after this stage. */
   joins?: string;
-  /** Reward in the stage's box, as an item string. */
+  /** Contents of the reward box that players can open after the stage, as an item string. */
   box: string;
 }
 
 /** Stage in which the player walks through the town, meets somebody, and fights a boss. */
 export interface Walk extends Told {
-  /** Price of each step, in coins. */
+  /** Price of each step on the way through the town, in coins. */
   price: number;
   /** Power of all opponents together. */
   power: number;
@@ -71,7 +71,7 @@ export type Level = Walk | Contest | Told;
 export interface Chapter {
   name: string;
   desc: string;
-  /** Player level that opens the chapter. */
+  /** Player level that unlocks the chapter. */
   level: number;
   levels: readonly Level[];
 }
