@@ -13,14 +13,11 @@ export class Global {
   static isSwitch = false;
   static isSwitchServer = false;
   static isSwitchUser = false;
-  /** True after the client has left the game, until the login screen opens. */
+  /** True while the client returns from the game to the login screen. */
   static isAcitveQuit = false;
-  /**
-   * True if the next login reuses the last answer of the platform (app store or website), instead of a new platform
-   * login.
-   */
+  /** True if the next login reuses the player's last login on the platform (app store or website). */
   static isIgnoreLoginAfterLogout = false;
-  /** True if the operator backend needn't check the reused platform answer again at the next login. */
+  /** True if the operator backend needn't check the reused platform login again. */
   static isIgnoreVerifyLoginAfterLogout = false;
   /** True if the next exit from the game also ends the session in the analytics logs. */
   static resetSessionId = false;
@@ -49,7 +46,7 @@ export class Global {
   static WxWsProtocol: 'ws' | 'wss' = 'wss';
   static fzFontName = '';
   static adaptScreenScale = 1;
-  /** True if titles must be fitted to their width, because the language has long words. */
+  /** True if titles that are too wide get a smaller font, because the language has long words. */
   static isAdaptTitle = false;
 
   // Switches that the operator sets for each platform
@@ -68,12 +65,15 @@ export class Global {
   static tickEnable = true;
   /** True if the address of each downloaded file is logged. */
   static printUrl = false;
-  /** Platform configuration that a mini-game has loaded before the login. The login uses it and then clears it. */
+  /** In mini-games: platform configuration that was loaded before the login. The login uses it once. */
   static gameConfigDataTemp: any = null;
 
   // Diagnostics
 
-  /** Milliseconds until an HTTP request fails. Must exceed `Http.timeout`, after which a request is sent again. */
+  /**
+   * Milliseconds until an HTTP request fails. Must exceed `Http.timeout`, otherwise requests fail before they are sent
+   * again.
+   */
   static httpTimeOut = 30_000;
   static enableGuide = true;
   static enableGuideDebug = false;

@@ -7,9 +7,9 @@ export let Space1_2 = Space2;
 export let Space2_4 = Space4;
 export let Space4_7 = ' '.repeat(7);
 
-/** True in the short-video app that can host mini-games. That app sets a global variable. */
+/** True if the client runs as a mini-game in a short-video app, which sets the global variable `KSMiniGame`. */
 export let onKSMiniGame = false;
-/** True in any mini-game host. */
+/** True if the client runs as a mini-game in any host app. */
 export let isKsMiniGame = false;
 /**
  * True on iOS and in mini-games, where prices are shown in soul jade, an item that players buy. Elsewhere, prices are

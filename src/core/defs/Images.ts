@@ -1,6 +1,5 @@
 /**
- * Pictures of things that have numbers in the code, such as attributes and ranks: paths, or file names in the icon
- * folders.
+ * Maps ids, such as those of attributes and ranks, to pictures. A picture is a path, or a file name in an icon folder.
  */
 import type { ByNumber } from './ByNumber';
 

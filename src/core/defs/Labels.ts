@@ -1,6 +1,5 @@
 /**
- * Names of things that have numbers in the code, such as genders and qualities. They are copied from `Lang` when this
- * file loads.
+ * Maps ids, such as those of genders and qualities, to names. The names are copied from `Lang` when this file loads.
  */
 import { Lang } from '../text/Lang';
 
@@ -102,9 +101,7 @@ export const eHouseEliteAccount: ByNumber = {
   2: Lang.xf96,
 };
 
-/**
- * Messages that empty tab pages of the bag show, by `eITEM_TYPE`. 888 is for players who haven't created a character.
- */
+/** Messages that empty tab pages of the bag show, by `eITEM_TYPE`. The message 888 is never shown. */
 export const BagViewTips: ByNumber = {
   1: Lang.xf62,
   2: Lang.xf63,
@@ -124,7 +121,7 @@ export const ShopItemBuyTypeLang: ByNumber = {
   5: Lang.zz42,
 };
 
-/** Names of the chat's tabs, by `eCHAT_TAB`. The tabs show them without the space. */
+/** Names of the chat's tabs, by `eCHAT_TAB`. The tabs remove the space between the two characters. */
 export const chatShowTips: ByNumber = {
   0: Lang.p999,
   1: Lang.p896,

@@ -381,7 +381,7 @@ export const NotifyName = {
   ClothingReturnRed: 'ClothingReturnRed',
   WebviewDialog: 'WebviewDialog',
   OnlinerewardsTime: 'OnlinerewardsTime',
-  /** A badge may have to change because a certain time has been reached. Sent with the name of the check to run. */
+  /** Sent at the time when a badge must be checked again. Contains the name of the check to run. */
   BadgeTime: 'BadgeTime',
   CustomRumorPop: 'CustomRumorPop',
   CustomRumorUpdate: 'CustomRumorUpdate',

@@ -1,4 +1,4 @@
-/** Operating systems, and kinds of programs in which the client runs. Mini-game hosts report the same system names. */
+/** Operating systems (named as in host apps), and kinds of programs in which the client runs. */
 export enum PlatformType {
   ANDROID = 'android',
   IOS = 'ios',

@@ -1,8 +1,5 @@
 // biome-ignore-all lint/suspicious/noDuplicateEnumValues: most systems share a number.
-/**
- * Ids of operating systems in the reports that send the player's chat messages to an outside service. Unknown systems
- * have the id 4.
- */
+/** Ids of operating systems in the client's chat reports, which send the player's messages to an outside service. */
 export enum PlatformType1 {
   ANDROID = 1,
   IOS = 2,

@@ -1,3 +1,3 @@
-/** Code of this edition of the game, sent to the operator backend. Other editions set theirs at startup. */
+/** Code by which the operator backend recognises this regional version of the game. Other versions set their own. */
 export const DEFAULT_PRODUCT_CODE = 'qo_ej';
 export const ProductCode = { productCode: DEFAULT_PRODUCT_CODE };

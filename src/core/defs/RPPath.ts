@@ -1,6 +1,6 @@
 /**
- * Ids of badges (red dots on buttons) that have no feature id, for use in badge paths. Each id contains its position in
- * this class.
+ * Ids of badges (red dots on buttons) that have no feature id. Badge paths such as "RP1_1.RP_20" contain these ids and
+ * feature ids.
  */
 let count = 0;
 const next = () => `RP1_${++count}`;

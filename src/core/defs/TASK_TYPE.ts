@@ -1,4 +1,4 @@
-/** Types of conditions in data tables, for example of tasks and developed products. */
+/** Types of conditions in data tables, such as conditions that unlock a type of product. */
 export enum TASK_TYPE {
   listingInvestment = 'listingInvestment',
   listingTargetInvestment = 'listingTargetInvestment',

@@ -1,11 +1,11 @@
 /** Parts of a vehicle that can get an inscription (铭刻). */
 export enum VehicleEpigraphType {
-  /** Wheels. */
+  /** The vehicle's wheels (车轮). */
   cl = 1,
-  /** Cabin. */
+  /** The vehicle's cabin (车厢). */
   cx = 2,
-  /** Frame. */
+  /** The vehicle's frame (车架). */
   cj = 3,
-  /** Axle. */
+  /** The vehicle's axle (车轴). */
   cz = 4,
 }

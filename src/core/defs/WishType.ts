@@ -4,8 +4,8 @@ export enum WishType {
   SILVER = 2,
   CARD = 3,
   PET = 4,
-  /** Draws of talents (staff members), paid with tickets. */
+  /** Pool of talents (staff members). Each draw costs tickets. */
   TALENT1 = 5,
-  /** Draws of talents (staff members), paid with points. */
+  /** Pool of talents (staff members). Each draw costs points. */
   TALENT2 = 6,
 }

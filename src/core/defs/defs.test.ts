@@ -22,7 +22,7 @@ describe('enums', () => {
     expect(numbers[value]).toBe(name);
   });
 
-  it('the tab pages of the lantern fair share no id with a feature', () => {
+  it('the tab pages of the lantern fair have ids that no feature in `eFnId` uses', () => {
     const pages = Object.values(CyclicityType).filter((value) => typeof value === 'number');
     expect(pages.filter((page) => page in eFnId)).toEqual([]);
   });

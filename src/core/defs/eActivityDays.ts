@@ -1,4 +1,4 @@
-/** Lengths of activity rounds, in days. */
+/** Number of days after which a repeating activity starts again. */
 export enum eActivityDays {
   seven = 7,
 }

@@ -1,7 +1,7 @@
 /** Where guild members see a message from the server: column `showType` of the data table `GameServerMsgRef`. */
 export enum eChatFilterMsgShowType {
-  /** Among the messages that players write. */
+  /** Shown among the messages that players write. */
   None = 0,
-  /** In the list of guild news above the chat. */
+  /** Shown in the list of guild news above the chat. */
   Story = 1,
 }

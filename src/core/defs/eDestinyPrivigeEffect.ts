@@ -9,7 +9,7 @@ export enum eDestinyPrivigeEffect {
   Privige2 = 2,
   /** Multiplies the rewards for passing stages of the soulmate chapters. */
   Privige3 = 3,
-  /** Multiplies the rewards for complete soulmate chapters. */
+  /** Multiplies the rewards for completing soulmate chapters. */
   Privige4 = 4,
   Privige5 = 5,
   Privige6 = 6,
@@ -28,7 +28,7 @@ export enum eDestinyPrivigeEffect {
   Privige15 = 15,
   Privige16 = 16,
   Privige17 = 17,
-  /** Unlocks recipes that combine items. */
+  /** Unlocks recipes for combining items. */
   Privige1001 = 1001,
   Privige1002 = 1002,
   Privige1003 = 1003,

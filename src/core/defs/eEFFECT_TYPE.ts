@@ -4,7 +4,7 @@ export enum eEFFECT_TYPE {
   training = 1,
   /** Gives the coins that the player's shops earn in a certain time. */
   hourMake = 2,
-  /** Gives the contents of a chest. */
+  /** Opens a chest and gives the player its contents. */
   treasure = 3,
   /** Gives one item from a chest. The player chooses the item. */
   optionalTreasure = 4,

@@ -1,6 +1,6 @@
 // biome-ignore-all lint/suspicious/noDuplicateEnumValues: one feature has two names. `eFnId[id]` returns the later one.
 /**
- * Ids of the game's features in the data table `FunctionOpenRef`, which says when each feature opens. Screens and
+ * Ids of the game's features. The data table `FunctionOpenRef` says when players unlock each feature. Screens and
  * badges use these ids, too.
  */
 export enum eFnId {
@@ -317,8 +317,8 @@ export enum eFnId {
   GlobalTalentAuto = 21006,
   SilkRoadAuto = 21007,
   Privilege = 22001,
-  /** Rewards that players get in the partner app. */
+  /** Rewards (同好有礼) that players get in a separate app, the partner app. */
   TeShanVq = 23001,
-  /** Players' community in the partner app. */
+  /** Players' community (同好社区) in a separate app, the partner app. */
   TeShanKw = 23002,
 }

@@ -302,9 +302,9 @@ export enum eGetWay {
   BigGift458 = 458,
   SelectShop459 = 459,
   SelectShop460 = 460,
-  /** Rewards that players get in the partner app. */
+  /** Rewards (同好有礼) that players get in a separate app, the partner app. */
   TeShanVq = 461,
-  /** Players' community in the partner app. */
+  /** Players' community (同好社区) in a separate app, the partner app. */
   TeShanKw = 462,
   OneYuan = 463,
   OneYuanNoble = 464,

@@ -1,6 +1,6 @@
 /** Number that is shown on an item's picture. */
 export enum eITEM_SHOW_COUNT_TYPE {
-  /** Number of items that the caller has set, for example in a reward. */
+  /** Number that the calling code has set, for example in a reward. */
   direct = 0,
   /** Number of items that the player owns. */
   bagNum = 1,

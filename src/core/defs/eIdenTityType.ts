@@ -1,7 +1,7 @@
 /** Limits that rise with the player's level. The names are misleading. */
 export enum eIdenTityType {
-  /** Highest number of workers in a shop. */
+  /** Highest number of workers in a shop, not of talents. */
   talent = 1,
-  /** Highest level of talents (staff members). */
+  /** Highest level of talents (staff members), not of the player. */
   playerLevel = 2,
 }

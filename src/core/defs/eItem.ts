@@ -16,26 +16,26 @@ export enum eItem {
   ACHIEVEMENT_POINT = 100011,
   SECOND_MAKE_MONEY = 100012,
   MANAGER_EXP = 100013,
-  /** Attempts at product development. */
+  /** Spent to develop a product. */
   INJECTION_NUM = 100014,
-  /** Gives another attempt at product development. */
+  /** Item for one more attempt at product development. */
   INJECTION_CARD = 100015,
   /** Ticket with which the player gets a new choice of products to develop. */
   PROJECT_CARD = 100016,
-  /** Attempts to meet a soulmate. */
+  /** Spent to meet a soulmate. */
   EDGE = 100021,
   /** Stamina for the stages of soulmate chapters. */
   PHYSICAL = 100022,
   SILVER_COIN = 100023,
   BargainNum = 100025,
-  /** Attempts in the arena. */
+  /** Spent on battles in the arena. */
   HOUSE_CONTRACT = 100026,
   ARENA_CURR = 100027,
   VIP_EXP = 100028,
   WISH_TREE_COIN = 100037,
   GUILD_CONTRIBUTION = 100050,
   GUILD_TRIAL_CHALLENGE = 100051,
-  /** Attempts to visit famous talents. */
+  /** Postcard, spent on visits to famous talents (君山会). */
   POSTCARD = 100052,
   /** Ticket for the treasure hunt. */
   TREASURE = 100053,
@@ -87,11 +87,11 @@ export enum eItem {
   /** Material for upgrading vehicles. */
   ALUMINIUM = 200009,
   RefitItem = 200010,
-  /** Gives the coins that the player's shops earn in a short time. */
+  /** Item worth the coins that the player's shops earn in one minute. */
   SILVER_SURFACE = 200011,
-  /** Gives the coins that the player's shops earn in a longer time. */
+  /** Item worth the coins that the player's shops earn in one hour. */
   GOLD_SURFACE = 200012,
-  /** Gives more attempts to meet a soulmate. */
+  /** Item for more attempts to meet a soulmate. */
   ENERGY_DAN = 200023,
   WISH_CARD = 200044,
   WISH_CARD_DEBRIS = 200045,
@@ -121,7 +121,7 @@ export enum eItem {
   ZhaoMuQuan = 200118,
   AFLOWER = 200127,
   ATULIP = 200128,
-  /** Gives another attempt at bargaining. */
+  /** Item for one more attempt at bargaining (带货). */
   CUOSHANGMENGPIAO = 200151,
   SILK_ROAD_COIN2_ICON = 200152,
   EPIGRAPH = 200158,

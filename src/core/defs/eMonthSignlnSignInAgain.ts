@@ -1,7 +1,7 @@
 /** State of today's second sign-in. The server sends 0 until the player makes a payment today. */
 export enum eMonthSignlnSignInAgain {
-  /** The player can sign in again. */
+  /** After a payment today, the player can sign in a second time. */
   IS_CHECK_IN = 1,
-  /** The player has signed in again. */
+  /** The player has signed in a second time today. */
   YI_CHECK_IN = 2,
 }

@@ -1,6 +1,6 @@
 /** State of a day in the calendar for the daily sign-in. */
 export enum eMonthSignlnState {
-  /** The reward can't be claimed now. */
+  /** The reward can't be claimed yet. */
   NO_TO_RECEIVE = 0,
   /** The reward has been claimed. */
   SIGNAED = 1,

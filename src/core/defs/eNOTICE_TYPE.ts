@@ -1,6 +1,6 @@
 /** Types of notices. The operator backend uses the same numbers. */
 export enum eNOTICE_TYPE {
-  /** Opens in the game, for example to announce activities. */
+  /** Shown in a dialog during the game, for example to announce activities. */
   GAME = 1,
   /** Shown on the login screen. */
   LOGIN = 2,
@@ -8,9 +8,9 @@ export enum eNOTICE_TYPE {
   ROLL_SYSTEM = 3,
   /** Scrolls across the screen, for example with a player's message. */
   ROLL_CUSTOM = 4,
-  /** Only for one platform. */
+  /** Shown only on one platform. */
   CHANNEL = 5,
-  /** Only for a group of platforms. */
+  /** Shown only on a group of platforms. */
   GROUP_CHANNEL = 6,
   ACTIVITY_NOTICE = 7,
 }

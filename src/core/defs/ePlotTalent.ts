@@ -4,7 +4,7 @@ export enum ePlotTalent {
   right = 1,
   /** Another character. */
   left = 2,
-  /** Nobody: the line tells the story. */
+  /** No speaker: the line is narration. */
   not = 3,
   /** Answers from which the player chooses. */
   option = 4,

@@ -5,9 +5,9 @@
 export enum ePrivilegeEffectRefId {
   /** How many more visits to each famous talent the player can buy per day. */
   Privige4 = 4,
-  /** Raises the limit of attempts to visit famous talents. */
+  /** How many more postcards the player can have. Postcards are spent on visits to famous talents. */
   Privige5 = 5,
-  /** How many more attempts to visit famous talents the player can buy per day. */
+  /** How many more postcards the player can buy per day for visits to famous talents. */
   Privige6 = 6,
   /** Unlocks another team of talents for the player's stalls. */
   Privige12 = 12,
