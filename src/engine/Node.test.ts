@@ -31,7 +31,7 @@ describe('a node with distances from the edges of its parent', () => {
     expect({ x: child.x, y: child.y, width: child.width, height: child.height }).toEqual(box);
   });
 
-  it('moves when its parent is resized, until the distances are unset', () => {
+  it('keeps its distance from the edge of a resized parent, until that distance is unset', () => {
     const { parent, child } = boxes([200, 200], [40, 50]);
     child.right = 0;
     parent.width = 300;

@@ -488,7 +488,9 @@ export class Node extends ViewContainer {
 
   // ---- events
 
-  /** Adds a listener. The game passes its owner first, then the function. PixiJS itself passes the function first. */
+  /**
+   * Adds a listener. The game passes the listener's owner before the function. PixiJS itself passes the function first.
+   */
   override on(event: string, owner: object, fn: Listener): this;
   override on(event: any, fn: any, context?: any): this;
   override on(event: any, a: any, b?: any): this {
@@ -511,7 +513,8 @@ export class Node extends ViewContainer {
   }
 
   private listen(event: string, a: any, b: any, once: boolean): this {
-    // Check only `b`, because `a` may be a function in both cases: an owner can be a class.
+    // Finds out which argument is the function. `a` can't tell, because an owner can be a class, which is also a
+    // function.
     const [fn, owner] = typeof b === 'function' ? [b, a] : [a, b ?? this];
     if (this.destroyed || this.listensFor(event, owner, fn)) return this;
     if (once) super.once(event, fn, owner);

@@ -19,7 +19,7 @@ function button(x: number, parent: Node = stage) {
   return { node, tapped };
 }
 
-it('calls only the latest clickHandler, and all other listeners even if one of them fails', async () => {
+it('calls the latest clickHandler and all other listeners, even if one of them throws an error', async () => {
   const reported = vi.spyOn(globalThis, 'queueMicrotask').mockReturnValue();
   const box = new Node().size(300, 300).pos(20, 10);
   const check = Object.assign(new Button().size(100, 50), { toggle: true });
@@ -64,7 +64,7 @@ it('sends a tap to a pressed button even if the button moves away before the rel
   expect([tapped.mock.calls.length, other.mock.calls.length]).toEqual([1, 0]);
 });
 
-it('counts a tap on the badge of a button as a tap on the button, unless something covers both before the release', () => {
+it("counts a tap on a button's badge as a tap on the button, but not if something covers them during the tap", () => {
   const { node, tapped } = button(100);
   node.addChild(new Shape().size(40, 40).drawRect(0, 0, 40, 40, { fill: 0xff0000 }).pos(-30, 0));
   tap(node, -20, 20);
@@ -74,7 +74,7 @@ it('counts a tap on the badge of a button as a tap on the button, unless somethi
   expect(tapped).toHaveBeenCalledTimes(1);
 });
 
-it('completes a tap that began before a stopsPressesOnly node covered the button, but ignores new presses', () => {
+it('ignores presses while a stopsPressesOnly node covers the button, but completes a tap that began before', () => {
   const { node, tapped } = button(0);
   const lock = Object.assign(new Node().size(750, 1334), { mouseEnabled: true, stopsPressesOnly: true });
   const early = press(node);

@@ -15,7 +15,10 @@ interface Tap {
   y: number;
   time: number;
   target: unknown;
-  /** Means by which this tap has paid: item ids, "money" for real money, or "question" for a dialog that asks first. */
+  /**
+   * What this tap has paid with: ids of items or offers, "money" for real money, or "question" for a dialog that asks
+   * the player first.
+   */
   paid: Set<string>;
   /** True if `meansToPay` has refused a payment by this tap. */
   isRefused: boolean;
@@ -24,7 +27,7 @@ interface Tap {
 class Taps {
   /** The tap that is being handled now. */
   current: Tap | null = null;
-  /** The tap before `current`. Refused taps are left out. */
+  /** The tap before `current`. Skips taps whose payment was refused. */
   last: Tap | null = null;
   /** Time at which a screen last closed. Since then, another button may be under the finger. */
   closedAt = Number.NEGATIVE_INFINITY;
@@ -39,7 +42,8 @@ stage.hooks.on(NodeEvent.Tap, Taps, () => {
   const { current, last } = taps;
   taps.current = null;
   if (!current || current.isRefused) return;
-  // A busy button may ignore the second of several quick taps. The third may still pay by the same means as the first.
+  // A busy button may ignore the second of several quick taps. That tap takes over the first tap's means of payment, so
+  // that the third tap may pay with them, too.
   if (!current.paid.size && isSecond(current, last) && last.target === current.target) current.paid = paidWith(last);
   taps.last = current;
 });
@@ -56,15 +60,18 @@ export function firstHalfOf(press: PointerEvent) {
   return isSecond({ x, y, time: clock.now() }, last) ? last : null;
 }
 
-/** Must be called when a screen closes, because the next tap can hit a button that was hidden below that screen. */
+/**
+ * Forgets what earlier taps have paid with. Must be called when a screen closes: the second tap of a double tap can
+ * then hit a button that was hidden below that screen, and mustn't pay.
+ */
 export function forgetPaid() {
   single(Taps).closedAt = clock.now();
 }
 
 /**
- * Returns false if this tap is the second half of a double tap, and the first half paid by other means or not at all.
- * Call it before each payment with the means of payment (see `Tap.paid`). If a tap can replace the offer with another
- * one, add the offer's id.
+ * Returns false if a payment may be an accident: this tap is the second one of a double tap, and the first one didn't
+ * pay with the same means. Call it before each payment with the means of payment (see `Tap.paid`). If a tap can replace
+ * the offer with another one, also pass the offer's id.
  */
 export function meansToPay(...by: (number | 'money' | 'question' | `${number}*${number}`)[]) {
   const means = by.join();

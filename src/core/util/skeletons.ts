@@ -24,7 +24,7 @@ export function getSkeletonByPath(path: string, ready: Callback, plays = true, f
   if (held) handOver(held);
   else {
     const template = skeletonCache.load(path);
-    // Callers that can handle a failure needn't wait for the file while the connection is down.
+    // If the connection is down, callers with a `failed` callback don't wait for the file: `failed` is called instead.
     (failed ? loader.soon(template) : template).then(handOver).catch(reportLater);
   }
 }

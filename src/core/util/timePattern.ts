@@ -5,9 +5,9 @@ type Field = 'y' | 'M' | 'd' | 'h' | 'm' | 's' | 'q' | 'S';
 export type TimeFields = Partial<Record<Field, number | string>>;
 
 /**
- * Replaces each letter with its value where it first appears in the pattern; later places stay as they are.
- * "h" gives "5", and "hh" gives "05". The year gets as many digits as it has letters, and "SS" gives the last two
- * digits of the milliseconds.
+ * Replaces the letters of a pattern with their values: "h" gives "5", and "hh" gives "05". The year gets as many digits
+ * as it has letters, and "SS" gives the last two digits of the milliseconds. If a letter appears in several places,
+ * only the first place is replaced.
  */
 export function fillPattern(pattern: string, fields: TimeFields): string {
   const filled = new Set<string>();
