@@ -72,7 +72,7 @@ export const InvestConfigRef: Config[] = [
 ];
 
 const SILK = 200941;
-/** Cities of the war. Each one produces trade goods (`goods`) that no other city has. */
+/** Cities on the map of the guild war. Each city produces trade goods (`goods`) that no other city has. */
 const cities = [
   { name: '锦川', icon: 'silk', position: '400#1210', goods: ['锦川生丝', '一川两岸都是桑树，蚕吃叶的声音像下雨。'] },
   { name: '雪盐浦', icon: 'salt', position: '860#1220', goods: ['雪花盐', '晒足七日，细得能从指缝里漏光。'] },
@@ -116,8 +116,8 @@ export const InvestPointRef: Point[] = InvestCityRef.flatMap(({ refId: cityId })
 );
 
 /**
- * Costs, and the coins that teams can carry, rise with the number of days since the newest server opened. The
- * coefficients are in ten-thousandths.
+ * The older the newest server is (`days`), the more coins a team pays, and the more it can carry. The coefficients are
+ * in ten-thousandths.
  */
 export const InvestCoinRef: Coin[] = [1, 15, 30, 60, 120, 240].map((days, index) => ({
   days,
@@ -131,7 +131,7 @@ export const InvestTalentLevelRef: TalentLevel[] = [1, 10, 30, 60, 100, 150, 250
   coefficient: 2500 * index,
 }));
 
-/** Costs in a city rise with the number of teams there. `effect` is in ten-thousandths. */
+/** A team's costs rise with the number of teams in the same city. `effect` is in ten-thousandths. */
 export const InvestSameTeamSubRef: SameTeam[] = [1, 10, 20, 30, 40, 50].map((count, index) => ({
   count,
   effect: 1000 * index,
@@ -198,7 +198,7 @@ export const ItemRef: Item[] = cities.map(({ goods: [name, desc] }, index) =>
 
 // ---- rewards
 
-/** Id of the title that the winner gets. The title is defined in `rankActivity.ts`. */
+/** Id of the title for the best player in the guild war. The title is defined in `rankActivity.ts`. */
 const CHAMPION = 1900003;
 
 export const InvestRankRef: Prize[] = (

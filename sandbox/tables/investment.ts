@@ -40,7 +40,7 @@ export const keys = {
 const { DOLLAR: COINS, GOLD: SILVER, DIAMONDS, RENOWN, INJECTION_NUM, INJECTION_CARD, PROJECT_CARD } = eItem;
 const PRAISE = eItem.item200003;
 const OPENS_AT = 10;
-/** Fields of items that are only numbers, such as attempts, and don't appear in the bag. */
+/** Fields of items that the bag doesn't show, such as coins and attempts. */
 const { type, group, maxPile } = resource;
 
 export const FunctionOpenRef = [
@@ -67,7 +67,10 @@ const afterSo = (condition: eInvestmentType, target: number) => ({
   target,
 });
 
-/** The quick development of a product starts only if the player has enough coins for this many payments. */
+/**
+ * Quick development makes all payments for a product at once. It starts only if the player has enough coins for this
+ * many payments.
+ */
 const times = 20;
 
 export const InvestmentRef: Kind[] = [
@@ -121,7 +124,10 @@ export const InvestmentOrderRef: Look[] = InvestmentRef.flatMap(({ id }) =>
 
 // ---- comics that show how products are made
 
-/** Captions of the comics. Each inner list belongs to one part of the comic, and has a caption for each picture. */
+/**
+ * Captions of the comic about each product. Each inner list belongs to one part of the comic, and has a caption for
+ * each picture.
+ */
 const stories: Record<eInvestmentType, readonly (readonly string[])[]> = {
   [Soap]: [
     ['挑花瓣，晒香草', '草木灰水兑油，慢慢搅匀'],
@@ -154,8 +160,8 @@ const stories: Record<eInvestmentType, readonly (readonly string[])[]> = {
 const [FIRST, ALWAYS] = [12, 20];
 
 /**
- * Returns for how many payments the comic shows a picture. The last picture stays for one payment, the others share the
- * rest evenly.
+ * Each payment advances the comic about a product. Returns how many payments one picture of the comic lasts: one for
+ * the last picture, and an even share of the rest for the others.
  */
 const shareOf = (total: number, pictures: number, index: number) => {
   const others = pictures - 1;
@@ -194,8 +200,8 @@ export const InvestmentStepRef: Step[] = InvestmentRef.flatMap(({ id }) => {
 
 const byQuality = (reward: (order: number) => string) => QUALITIES.map(reward).join('#');
 /**
- * Coins for one payment, by merchant rank. At the second rank, a dozen payments cost as much as the player's shops earn
- * in a minute.
+ * Coins for each payment towards a new product, by merchant rank. At the second rank, a dozen payments cost as much as
+ * the player's shops earn in a minute.
  */
 const prices = [100, 220, 400, 1_200, 4_000];
 
@@ -221,7 +227,7 @@ export const InvestmentRewardRef: Reward[] = prices.map((price, index) => {
   };
 });
 
-/** Each sale also gives the player one of these items, chosen by chance. */
+/** Additional items for selling a product. Each sale gives the player one of them, chosen by chance. */
 export const RewardGroupRef: Prize[] = [
   { itemId: eItem.BiTong, weight: 5_000 },
   { itemId: eItem.ZhangPu, weight: 3_500 },

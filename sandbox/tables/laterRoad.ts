@@ -1,6 +1,6 @@
 /**
  * Main tasks for players who have passed chapter 3 of the story. They repeat earlier tasks with higher targets, until
- * the player's level opens the next chapter. Progress is counted from the day on which the account was created.
+ * the player's level unlocks the next chapter. Progress is counted from the day on which the account was created.
  */
 import { CGuideUid } from '../../src/core/defs/CGuideUid';
 import { eGetWay } from '../../src/core/defs/eGetWay';
@@ -9,10 +9,7 @@ import { hints } from './support/guideRows';
 import { stack } from './support/stacks';
 import { mainTask } from './support/taskRow';
 
-/**
- * `place` is the screen that the task's link opens. `control` is the control there at which the new-player guide
- * points.
- */
+/** Main task. Its link opens the screen `place`, where the new-player guide then points at `control`. */
 type Row = readonly [desc: string, type: string, target: number, place: eGetWay, control: number, condition?: number];
 
 /** Tasks until the player reaches chapter 4. */
@@ -55,8 +52,8 @@ const toFifth: readonly Row[] = [
 ];
 
 /**
- * Tasks until the player's level opens chapter 6. Most are about visitors and fireworks: visitors give renown, which
- * raises the level, and points for fireworks. So these tasks advance together with the level.
+ * Tasks until the player's level unlocks chapter 6. In most of them, the player helps visitors or sets off fireworks.
+ * Visitors give renown, which raises the level, and the points that fireworks cost.
  */
 const toSixth: readonly Row[] = [
   ['议事堂的门槛又矮了一截，共接待400位访客', 'visitor', 400, eGetWay.LeafEvent, CGuideUid.uid70],
@@ -86,8 +83,8 @@ const beyond: readonly Row[] = [
 ];
 
 /**
- * Ids and rewards of the tasks above: `first` is the first id, `apart` the distance between two ids. Later tasks pay
- * more. `own` is a purse with the coins that the player's shops earn in some minutes or in an hour.
+ * Ids and rewards of the tasks in the lists above. The ids in a list begin with `first` and rise by `apart`. `own` is a
+ * purse with as many coins as the player's shops earn in some minutes or in an hour.
  */
 const stretches = [
   { rows: toFourth, first: 11_071, apart: 30, own: stack(eItem.SILVER_SURFACE, 5), renown: 400 },

@@ -1,4 +1,4 @@
-/** Data tables of lucky cats (招财猫): each player's shop can have a cat, which increases the shop's income. */
+/** Data tables of lucky cats (招财猫). Each shop of a player can have a cat, which increases the shop's income. */
 import type { ResultCodeRef as Result } from '../../src/core/config/ResultCodeRefMgr';
 import { eGetWay } from '../../src/core/defs/eGetWay';
 import { eItem } from '../../src/core/defs/eItem';

@@ -162,7 +162,7 @@ export const StepRef_1 = stepRows(1);
 export const StepRef_2 = stepRows(2);
 
 const outcome = (item: number, count: number): Outcome => [item, count, count];
-/** Second part of the result texts, which the client doesn't show. */
+/** The result texts have three parts. The client doesn't show the second part, so it is empty. */
 const SPARE = '';
 
 function wayEvent(refId: number, event: Walk['event']): StageEvent {
@@ -192,13 +192,16 @@ function wayEvent(refId: number, event: Walk['event']): StageEvent {
   };
 }
 
-/** Returns the story event of a box. The box gives half of the coins that its step costs, and some silver. */
+/**
+ * Returns the story event in which the player finds a box. The box contains some silver, and half of the coins that the
+ * way to it costs.
+ */
 const boxEvent = (refId: number, { price }: Walk): StageEvent => ({
   ...wayEvent(refId, { title: '路边的木箱', suits: [], brings: [SILVER, 50] }),
   optAResult: [outcome(COINS, Math.round(price / 2)), outcome(SILVER, 50)],
 });
 
-/** Story events. Each has the same id as the step that ends with it. */
+/** Story events at the end of a stage's steps. An event and its step have the same id. */
 export const StageEventRef: StageEvent[] = walks.flatMap(({ id, level }) => {
   const steps = stepsOf(id);
   return [boxEvent(steps[BOX], level), wayEvent(steps[WAY], level.event)];
@@ -258,8 +261,8 @@ const passersBy: readonly Passer[] = ['Aunt', 'Boy', 'Uncle', 'Girl', 'Granny'];
 const figure = (name: Passer | number) => `effect/map/qTalent${name}.sk`;
 
 /**
- * Characters on the player's way through a stage: one beside the box, one at the story event, and the boss. Their ids
- * are the stage's id, followed by the number of the step.
+ * Characters whom the player meets at the end of a stage's three steps: one beside a box, one at a story event, and the
+ * boss. Their ids are the stage's id, followed by the number of the step.
  */
 export const StepProcessRef: StepProcess[] = walks.flatMap(({ id, level }, index) => {
   const [challenge, answer, end] = level.words;
@@ -324,7 +327,7 @@ export const FunctionOpenRef = [
 ];
 
 /**
- * Main tasks for the story. "一路" ("all the way") tells players that they must pass other stages first, for which there
+ * Main tasks for the story. If a text says "一路" ("all the way"), players must first pass other stages, for which there
  * is no main task.
  */
 export const MainTaskRef = (

@@ -114,7 +114,7 @@ function rangeOf(form: FormName) {
   return form === 'hang' ? indoors : all;
 }
 
-/** Returns additional pictures: six shapes of a room's wall, or the outer wall with a door. */
+/** Returns the pictures of a wall: six shapes for a room's wall, or one with a door for the outer wall. */
 function wallPictures(form: FormName, key: string) {
   if (form === 'around') return `around_${key}_door`;
   return form === 'wall' ? wallShapes.map((shape) => `wall_${key}_${shape}`).join('#') : '';
@@ -373,7 +373,7 @@ export const ResultCodeRef: Result[] = [
   { refId: 4365, tip: '还未解锁该知己' },
 ];
 
-/** Lines that soulmates say while they walk around. They must also fit a room without furniture. */
+/** Lines that soulmates say while they walk around the manor. Mention no furniture, because the room may have none. */
 export const MainInterfaceDialogRef: Line[] = [
   '今日的茶，比昨日香些。',
   '你的脚步声，我一听便知。',

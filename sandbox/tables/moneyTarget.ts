@@ -57,7 +57,10 @@ export const DollarRewardRef: Income[] = incomes.map(([title, need, reward], ind
 
 type Line = readonly [title: string, kind: Kind, desc: string, steps: readonly number[], place: eGetWay];
 
-/** Total goals in five groups (`targetType`). Each goal has several steps with better and better rewards. */
+/**
+ * Goals for totals (总目标), such as the number of passed stages, in five groups (`targetType`). Each goal has several
+ * steps, with better and better rewards.
+ */
 const targets: readonly (readonly Line[])[] = [
   [
     ['进账', 'income', '每分钟进账{}铜钱', [3_000, 10_000, 50_000, 200_000], eGetWay.mainShop],

@@ -20,8 +20,8 @@ export const GetAwayRef: Jump[] = [{ id: Monthly_Card, name: '月卡', jumpClass
 /** Returns the lines that describe a card, both on the screen of the cards and in the dialog that offers one. */
 const brings = (...lines: string[]) => ({ desc: lines.join('<br>'), desc1: lines.join('<br>') });
 /**
- * Returns a card's bonus in the story, which changes how many of an item the stages cost or give. `change` is in
- * ten-thousandths.
+ * Returns a monthly card's bonus for the story: how much more or less of an item the stages cost or give. `change` is
+ * in ten-thousandths: -2000 means 20 % less.
  */
 const inStory = (item: eItem, change: number) => [[1, item, 0, change]];
 
@@ -81,8 +81,8 @@ export const MonthlyCardRef: Card[] = [
 ];
 
 /**
- * Cards that the client offers after a story stage, at most once a day. The story opens no new features at these
- * stages.
+ * Monthly cards that the client offers after certain story stages, at most once a day. None of these stages unlocks a
+ * feature.
  */
 const rarely = { rechargeAmount: 0, dailyPushLimit: 1, pushLimit: 3 };
 export const MonthlyCardPushRef: Push[] = [

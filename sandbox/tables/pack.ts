@@ -23,10 +23,7 @@ export function packTables(lang = 'CN'): Map<string, string> {
   return files;
 }
 
-/**
- * Texts of data tables that were packed already. They save time in tests, which start many clients with the same
- * tables.
- */
+/** Caches the text of each data table. This saves time in tests, which start many clients with the same tables. */
 const packed = new WeakMap<Rows, string>();
 
 /** Returns the content of a file with these data tables. */

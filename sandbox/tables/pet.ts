@@ -1,4 +1,7 @@
-/** Data tables of pets (灵宠): levels, stars, injections, skills, the handbook, and the eggs from which pets hatch. */
+/**
+ * Data tables of pets (灵宠): levels, stars, skills, injections (附灵) that raise their attributes, the handbook, and the
+ * eggs from which pets hatch.
+ */
 import type { GetAwayRef as Way } from '../../src/core/config/GetAwayRefMgr';
 import type { ResultCodeRef as Result } from '../../src/core/config/ResultCodeRefMgr';
 import type { SystemDescRef as Rules } from '../../src/core/config/SystemDescRefMgr';
@@ -44,7 +47,7 @@ export const FunctionOpenRef = [
   stands(eFnId.petLottery, { name: '灵宠召唤', parentId: eFnId.pet }),
 ];
 
-/** Groups of a talent's attributes. Each pet raises the attributes of one group. */
+/** Attributes that a pet can raise for its talent (staff member). Each pet raises the attributes of one group. */
 const [TRADE, FIGHT, GUARD, ALL] = [
   [operate, minAtk, minHp],
   [minAtk, minHp, crit],
@@ -136,8 +139,8 @@ export const GetAwayRef: Way[] = [
 /** Factor for the bonuses of a pet, by its quality. */
 const ofOrder = [1, 1.6, 2.4, 3.6, 5.2];
 /**
- * Values that a new pet of the lowest quality adds to each attribute. Attack and health have a lowest and a highest
- * value, and pets raise both.
+ * Values that a new pet of the lowest quality adds to the attributes of its talent. Attack and health each have a
+ * minimum and a maximum, and pets raise both.
  */
 const first: Partial<Record<number, readonly EffectRow[]>> = {
   [operate]: [[operate, 4]],
@@ -172,7 +175,10 @@ export const PetLevelRef: Level[] = PetRef.flatMap((row) =>
 
 const skillIdOf = (index: number, level: number) => 100 * (index + 1) + level;
 
-/** Each star of a pet also raises the own attack and health of the talent who has the pet, in ten-thousandths. */
+/**
+ * Each star of a pet raises the attributes of its talent (staff member). Attack and health also grow by a share of the
+ * talent's own values, in ten-thousandths.
+ */
 export const PetStarRef: Star[] = PetRef.flatMap((row, index) =>
   count(MOST_STARS + 1, (star) => ({
     refId: row.refId,
@@ -215,7 +221,7 @@ export const PetSkillRef: Skill[] = kinds.flatMap(([order, , , , , name, [type, 
 // ---- injections (附灵), which raise a pet's attributes up to a limit
 
 const STAGES = 10;
-/** How much each stage raises the limits of the attributes. */
+/** How much each stage of the injections raises the limits of a pet's attributes. */
 const stageCap = { maxOperate: 4, maxAtk: 4, maxHP: 16, maxCrit: 2, maxDef: 2 };
 const capColumn: Partial<Record<number, keyof typeof stageCap>> = {
   [operate]: 'maxOperate',

@@ -41,8 +41,8 @@ export const PoolInfoRef: Pool[] = [
 ];
 
 /**
- * Group of the best talents (staff members). After `sureAfter` draws without a talent of this group, the next draw
- * gives one. Draws from both pools count.
+ * Group of the best talents (staff members). After `sureAfter` draws from a pool without a talent of this group, the
+ * next draw gives one. Each pool counts its own draws.
  */
 const SURE = 508;
 const sureAfter = 29;

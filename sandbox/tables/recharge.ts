@@ -21,8 +21,8 @@ export const FunctionOpenRef = [
   stands(eFnId.dyRechargeActivity, { name: '充值有礼', order: 3, wxGameHide: 1 }),
   stands(eFnId.DyDailyRecharge),
   stands(eFnId.DySignInRecharge),
-  // This screen also has free rewards, so it stays available where payments are hidden, for example from the reviewers
-  // of app stores. Only its icon disappears there.
+  // Where payments are hidden, for example from the reviewers of app stores, only the icon of this screen is missing.
+  // Links to the screen still work, because it also has free rewards.
   stands(eFnId.diamondsRecharge, {
     ...besideOffers,
     name: '钻石充值',
@@ -47,7 +47,7 @@ export const GetAwayRef: Jump[] = [
   { id: LifelongPrivilege, name: '终身特权', jumpClass: eFnId.LifelongPrivilege, showJump: 1 },
 ];
 
-// Portrait, chat bubble and title that only players with the card own.
+// Portrait, chat bubble and title for players who have bought the card that lasts for ever (终身特权).
 const [HEAD, BUBBLE, TITLE] = [1600010, 1800010, 1900010];
 const own = { order: 5, obtainMethod: [LifelongPrivilege] };
 const desc = '开通终身特权可获得';

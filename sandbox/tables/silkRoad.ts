@@ -263,7 +263,10 @@ export const SilkRoadWeightRef: Event[] = stories.map(
   }),
 );
 
-/** Factor for the rewards at higher player levels. Pedlars also sell more to these players, for a higher price. */
+/**
+ * Players of higher levels get `times` as many rewards from events on the road. Pedlars on the road also sell `times`
+ * as much to them, for `times` the price.
+ */
 const bands = [
   { levels: '1_19', times: 1 },
   { levels: '20_39', times: 2 },

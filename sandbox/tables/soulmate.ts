@@ -243,7 +243,7 @@ const own = companions.flatMap(({ id, name, gift, delight, clothes }): Item[] =>
     item(clothingOf(id, index), title, `${name}的衣裳。${desc}`, index + 3, {
       type: CmdItemType.soulmateClothing,
       group: 0,
-      // Soulmates wear the first outfit from the start. The last one is a reward of their chapters.
+      // Soulmates wear the first outfit from the start. The last one is a reward in the soulmate chapters (蜜会).
       obtainMethod: [[], fromShop, fromShop, givenBy(clubOf[id])][index],
     }),
   ),
@@ -318,7 +318,7 @@ export const MainTaskRef = [
     eGetWay.Song_Li,
     stack(giftOf(1), 1),
   ),
-  // The reward is as much as the player's first soulmate card costs.
+  // The reward is just enough to buy the first soulmate card, which shows a memory of the soulmate.
   mainTask(
     10691,
     '出门走走，与知己相遇3次',

@@ -1,6 +1,6 @@
 /**
- * Data tables of soulmate cards (知己卡牌): players buy memories of a soulmate and read them. Each level strengthens the
- * talents.
+ * Data tables of soulmate cards (知己卡牌): players buy memories of a soulmate and read them. Each level of a card
+ * strengthens the player's talents (staff members).
  */
 import type { GetAwayRef as Way } from '../../src/core/config/GetAwayRefMgr';
 import type { ItemRef as Item } from '../../src/core/config/ItemRefMgr';
@@ -40,7 +40,7 @@ const cards = companions.flatMap(({ id, name }) =>
     index,
   })),
 );
-/** Each soulmate's second card has an additional last level, which shows another picture. */
+/** Each soulmate's second card has an additional last level, which unlocks a second picture for the card. */
 const hasOtherPicture = (index: number) => index === 1;
 
 export const SoulmateCardRef: Card[] = cards.map(({ refId, owner, name, desc, scenes, index }) => ({
@@ -112,7 +112,7 @@ export const ShopItemRef: Goods[] = [
         .map(({ refId, name, index }) => [name, [refId, 1], [HOURGLASS, 5 * (index + 1)], 1, FOR_EVER] as const),
     ),
   ),
-  // The shop for soulmates' gifts also sells the items that cards cost.
+  // The shop with gifts for soulmates also sells the two items that players spend on soulmate cards.
   ...goodsOf(eShopId.soulmateShop, [
     ['忆时沙漏', [HOURGLASS, 1], [DOLLAR, 700], 10, DAY],
     ['心扉之钥', [KEY, 1], [DOLLAR, 1_000], 5, DAY],

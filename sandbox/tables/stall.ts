@@ -168,7 +168,7 @@ export const StallTeamRef: Team[] = [
   { ...nothing, privilegeEffectRefId: ePrivilegeEffectRefId.Privige12 },
 ].map((row, index) => ({ ...row, stallTeamRefId: index + 1 }));
 
-/** Bonuses of a privilege card for stalls: one more team, and more income on the player's own server. */
+/** Bonuses that a privilege card gives for stalls: one more team, and more income on the player's own server. */
 export const PrivilegeEffectRef: Effect[] = [
   {
     refId: ePrivilegeEffectRefId.Privige12,

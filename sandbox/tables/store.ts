@@ -26,7 +26,7 @@ import { fragmentOf, TalentRef } from './talent';
 import { VipLevelRef } from './vip';
 
 const { DIAMONDS, DOLLAR, GOLD } = eItem;
-/** Items that pay for goods in the talent shop. */
+/** Items with which players pay in the talent shop. */
 const [PRAISE, INVITATION, GOLDEN_INVITATION] = [eItem.item200003, eItem.item200004, eItem.item200005];
 /** Item with which players replace the goods on offer in the talent shop. */
 const DRAW_TICKET = 200907;
@@ -95,8 +95,8 @@ export const ShopRef: Shop[] = [
 const [DAY, EVER, NO_LIMIT, WEEK, MONTH] = [1, 2, 3, 4, 5];
 
 /**
- * Goods from which the talent shop's offers are drawn. Prices are multiples of 20, so that discounts lead to whole
- * numbers.
+ * Goods from which the talent shop chooses its offers by chance. Prices are multiples of 20, so that discounts lead to
+ * whole numbers.
  */
 const drawn = goodsOf(eShopId.TalentRandomShop, [
   ['招募令', [eItem.ZhaoMuQuan, 1], [DIAMONDS, 80], 1, DAY, { sign: 3 }],

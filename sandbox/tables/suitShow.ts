@@ -73,7 +73,7 @@ export const ShopRef: Shop[] = [
   }),
 ];
 
-/** Price of a garment: about as much as a player's show earns in half a day while no suits are in it. */
+/** Price of a garment. The suit show earns about as much in half a day, even if the player shows no suits. */
 const PIECE = 70_000;
 const EVER = 2;
 const DAY = 1;

@@ -1,4 +1,6 @@
-/** Data tables of factories (百味坊): players send talents to make items there, and rob rivals of theirs. */
+/**
+ * Data tables of factories (百味坊): players send talents (staff members) to make items there, and rob rivals' factories.
+ */
 import type { ConstantRef as Constant } from '../../src/core/config/ConstantRefMgr';
 import type { GetAwayRef as Way } from '../../src/core/config/GetAwayRefMgr';
 import type { ResultCodeRef as Result } from '../../src/core/config/ResultCodeRefMgr';

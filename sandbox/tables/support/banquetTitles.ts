@@ -20,5 +20,5 @@ export const banquetTitles: readonly Title[] = [
   { contest: 'skyGiftContest', name: '天选之人', desc: '三城祈愿榜第一\n所愿皆成' },
 ];
 
-/** Returns the number of the contest's title, from 1, or 0 if the contest has no title. */
+/** Returns the position of a contest's title in `banquetTitles`, counted from 1, or 0 if the contest has no title. */
 export const banquetTitleOf = (contest: string) => banquetTitles.findIndex((title) => title.contest === contest) + 1;

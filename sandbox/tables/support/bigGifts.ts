@@ -9,7 +9,7 @@ interface Pack extends Pick<BigGiftRef, 'name' | 'reward' | 'count'> {
   price: number;
   /** First and last day on which the pack is sold, counted from the start of the activity, such as "3_7". */
   openDays?: string;
-  /** True if players have to buy the pack before this one first. */
+  /** True if players can buy this pack only after the previous one. */
   isLocked?: boolean;
 }
 
@@ -59,7 +59,7 @@ const sales: readonly Sale[] = [
   },
 ];
 
-/** Number of the current pack among the packs of both activities. It selects the pack's pictures. */
+/** Counts the packs of the two activities together. Each pack's number selects its pictures. */
 let figure = 0;
 export const bigGifts = sales.map(({ activity, fnId, way, name, icon, product, packs }) => ({
   activity,

@@ -222,10 +222,13 @@ export const seasonTables = {
   ],
 };
 
-/** Data tables that are the same for both earlier suits. */
+/** Data tables that are the same for the autumn suit and the winter suit. */
 const again = { normalClothingUseRef: uses, normalClothingPackageRef: [daily], normalClothingShopRef: gifts };
 
-/** Data tables for the earlier autumn suit. Players exchange tokens for the whole suit, not for single pieces. */
+/**
+ * Data tables with which the clothing rerun offers the autumn suit again. Players exchange tokens for the whole suit,
+ * not for single pieces.
+ */
 export const autumnTables = {
   ...again,
   normalClothingConfigRef: [
@@ -235,7 +238,10 @@ export const autumnTables = {
   normalClothingTaskRef: clothingTasks.filter(({ refId }) => [14, 16, 24].includes(refId)),
 };
 
-/** Data tables for the earlier winter suit. Players exchange tokens for its pieces, one after another. */
+/**
+ * Data tables with which the clothing rerun offers the winter suit again. Players exchange tokens for its pieces, one
+ * after another.
+ */
 export const winterTables = {
   ...again,
   normalClothingConfigRef: [

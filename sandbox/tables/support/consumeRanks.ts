@@ -19,7 +19,7 @@ export interface ScoreItem {
   vipExp?: number;
 }
 
-/** Items of the contest within one server. */
+/** Fireworks that players buy and use in the item contest within one server (烟花盛会). */
 export const fireworks: readonly ScoreItem[] = [
   {
     refId: 201301,
@@ -53,7 +53,7 @@ export const fireworks: readonly ScoreItem[] = [
   },
 ];
 
-/** Items of the cross-server contest. */
+/** Tea that players buy and use in the cross-server item contest (三城品茗). */
 export const teas: readonly ScoreItem[] = [
   {
     refId: 201321,

@@ -15,7 +15,10 @@ import { stack } from './stacks';
 export const PASS_PRODUCT = 2901;
 
 const LEVELS = 30;
-/** Levels up to this number need fewer points. Each level that is a multiple of this number has a special reward. */
+/**
+ * In the battle pass, levels up to this number need fewer points. Each level that is a multiple of this number has a
+ * special reward.
+ */
 const FIRST = 5;
 
 const suit = suitsOfClothes[21];

@@ -5,5 +5,5 @@ import { suitsOfClothes } from './garments';
 
 export const praisedSuit = suitsOfClothes[0];
 
-/** Ids of the talents, by pack number. */
+/** Ids of the talents in the first-payment packs, by the number of the pack. */
 export const praisedTalents: Record<number, number> = { 2: 900007, 3: 900018, 4: 900008 };

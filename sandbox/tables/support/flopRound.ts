@@ -9,7 +9,7 @@ import type { FlopGiftRef, FlopRewardRef } from '../../../src/model/flop/flopTab
 import { suitsOfClothes } from './garments';
 import { stack } from './stacks';
 
-/** Suit that players collect: one piece in each stage. */
+/** Suit that players win in the card flip. Each stage hides one piece of it. */
 export const flopSuit = suitsOfClothes[20];
 
 /** Returns tickets, with which players turn cards over. */

@@ -15,8 +15,8 @@ interface Tables {
 }
 
 /**
- * Adds rows that keep missing features closed, and removes their previews. Each player level also gets a list of the
- * most important features that it opens, without those that sell something.
+ * Adds rows that lock all features which the sandbox doesn't have, and removes the previews of these features. For each
+ * player level, also lists the most important features that it unlocks, without those that sell something.
  */
 export function followFunctions({ FunctionOpenRef = [], FunctionForeshowRef = [], PlayerLevelRef = [] }: Tables) {
   const standing = new Set(FunctionOpenRef.map(({ refId }) => refId));

@@ -1,5 +1,5 @@
 /**
- * Makes rows for the data table of features (`FunctionOpenRef`). `gates.ts` says when each feature opens.
+ * Makes rows for the data table of features (`FunctionOpenRef`). `gates.ts` says what unlocks each feature.
  * Example: `stands(eFnId.email, { ...smallIcon, name: '邮件', icon: 'email', order: 2, getWayRefId: 262 })`.
  * A feature without a name and an icon needs only its id.
  */
@@ -7,7 +7,7 @@ import type { FunctionOpenRef as Row } from '../../../src/core/config/FunctionOp
 import { eFnId } from '../../../src/core/defs/eFnId';
 import { byLevel, byStory } from './gates';
 
-/** Fields of a row that say when the feature opens, and whether a dialog announces it. */
+/** Fields of a row that say what unlocks the feature, and whether a dialog announces it. */
 type Gate = Pick<Row, 'desc' | 'openCondition' | 'dialog'>;
 
 const blank: Omit<Row, 'refId' | keyof Gate> = {
@@ -34,7 +34,7 @@ const blank: Omit<Row, 'refId' | keyof Gate> = {
 
 /** Large icon at the top, for a feature that players use every day. */
 export const largeIcon = { type: 1, mainPosition: 2 };
-/** Small icon at the right. */
+/** Small icon at the right edge of the main city. */
 export const smallIcon = { type: 1, mainPosition: 1 };
 /** Icon in the menu of offers, for a feature that sells something. The reviewers of app stores don't see it. */
 export const offer = { type: 1, parentId: eFnId.SuperOneyuan, wxGameHide: 1 };
@@ -73,7 +73,7 @@ for (const [passed, condition, fnIds] of byStory) {
     gates.set(id, { desc, dialog: 0, openCondition: { type: 'finishStage', target: 0, condition } });
 }
 
-/** Returns the row of a feature that the sandbox has. */
+/** Returns the row for a feature that the sandbox has, with the condition that unlocks the feature. */
 export function stands(refId: eFnId, own: Partial<Omit<Row, 'refId'>> = {}): Row {
   const gate = gates.get(refId);
   if (!gate) throw new Error(`gates.ts doesn't say when the feature ${eFnId[refId]} (${refId}) opens`);
@@ -82,7 +82,7 @@ export function stands(refId: eFnId, own: Partial<Omit<Row, 'refId'>> = {}): Row
 }
 
 /**
- * Returns the row of a feature that the sandbox doesn't have. If the row were missing, the client would open the
+ * Returns a row that locks a feature which the sandbox doesn't have. Without a row, the client would unlock the
  * feature.
  */
 export const shut = (refId: eFnId): Row => ({ ...blank, ...closed, refId });

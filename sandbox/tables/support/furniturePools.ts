@@ -57,14 +57,17 @@ const pools: readonly Pool[] = [
 
 const suitOf = ({ key }: Pool) => suits.find((suit) => suit.key === key)!;
 
-/** Returns the rewards of each kind, in the order of `shares`. */
+/**
+ * Returns three lists of rewards, in the order of `shares`: pieces of the pool's suit, parts of the house, and
+ * materials.
+ */
 const rewardsOf = (pool: Pool) => [
   inSuits.map((form) => stack(pieceId(suitOf(pool).id, form), 1)),
   pool.house.map(([look, form]) => stack(houseId(look, form), 1)),
   pool.things,
 ];
 
-/** Ids of the furniture that players get only from this draw. */
+/** Ids of the furniture that players can get only from the furniture draw. */
 export const drawnPieces: ReadonlySet<number> = new Set(
   pools.flatMap((pool) =>
     rewardsOf(pool)

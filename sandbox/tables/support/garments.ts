@@ -169,7 +169,7 @@ const magpies: readonly Row[] = [['鹊桥', 6, 5, [3, 6, 3], 6, [12, 9], 'h4 d4 
 /** Suit that players get piece by piece in the club for paying players (贵客雅集). */
 const elites: readonly Row[] = [['锦衣', 5, 5, [6, 2, 2], 1, [2, 4], 'h4 d4 s1 c1 j2 n0 e2']];
 
-/** Suits of the observatory (观星), one for each of its themes. */
+/** Suits that players win at the observatory (观星), one for each of its themes. */
 const stars: readonly Row[] = [
   ['灼华', 5, 1, [4, 9, 1], 2, [5, 3], 'h4 d1 s0 j1 p0 n0 f0 x0'],
   ['芙蕖', 5, 1, [1, 4, 4], 11, [7, 9], 'h2 t0 b4 s1 j0 p2 e2 v0'],
@@ -194,14 +194,17 @@ const singles: readonly Row[] = [
 // Id of the first suit or group in each of the lists above. The others in a list have the ids that follow.
 const EVERYDAY = 1;
 const SINGLES = 12;
-/** The client's screen of the club for paying players expects the suit under this id. */
+/** Id of the suit in the club for paying players. The client's screen for the club expects this id. */
 const ELITES = 61;
 const SUITS = 101;
 const WISHES = 201;
 const SEASONS = 301;
 const MAGPIES = 321;
 const STARS = 221;
-/** How many dream suits the dream pavilion (织梦阁) sells. The cloud pavilion (云想阁) sells the others. */
+/**
+ * Index of the first dream suit that the cloud pavilion (云想阁) sells. The dream pavilion (织梦阁) sells the suits before
+ * it.
+ */
 const OF_CLOUDS = 4;
 
 function collect(first: number) {

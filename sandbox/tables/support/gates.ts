@@ -1,13 +1,13 @@
-/** Lists what opens each feature: a player level or a story stage. */
+/** Lists what unlocks each feature: a player level or a story stage. */
 import { eFnId } from '../../../src/core/defs/eFnId';
 
 const through = (from: number, to: number): eFnId[] =>
   Array.from({ length: to - from + 1 }, (_, index) => from + index);
 
 /**
- * Features by the player level that opens them. The most important feature of a level comes first: a dialog announces
- * the first one, and the level-up dialog names the first three.
- * No level opens more than one kind of screen that pops up by itself.
+ * Features that are unlocked at each player level, the most important first. A dialog announces the first one, and the
+ * level-up dialog names the first three.
+ * Features whose screens pop up by themselves are unlocked at different levels, unless they are of the same kind.
  */
 export const byLevel: readonly (readonly [level: number, fnIds: readonly eFnId[]])[] = [
   [
@@ -257,7 +257,10 @@ export const byLevel: readonly (readonly [level: number, fnIds: readonly eFnId[]
   [16, [eFnId.Invest]],
 ];
 
-/** Features that open after a story stage. 105 is the fifth stage of chapter 1; `next` is the stage after it. */
+/**
+ * Features that are unlocked when the player passes a story stage (`passed`). `next` is the stage after it. Stage 105
+ * is the fifth stage of chapter 1.
+ */
 export const byStory: readonly (readonly [passed: number, next: number, fnIds: readonly eFnId[]])[] = [
   [101, 102, [eFnId.mainlineClothes]],
   [102, 103, [eFnId.mainlineAutoForward]],

@@ -23,8 +23,8 @@ export const step = {
 };
 
 /**
- * Makes hints for tasks. After the player taps "前往" at a task, a finger points at `control`, or at the controls that
- * `others` lists for the task's id, one after another. A tap anywhere else ends the hint.
+ * Makes hints for tasks. After the player taps "前往" ("go there") at a task, a finger points at `control`, or at the
+ * controls that `others` lists for the task's id, one after another. A tap anywhere else ends the hint.
  */
 export const hints = (
   tasks: readonly MainTaskRef[],
