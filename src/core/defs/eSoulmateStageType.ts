@@ -1,7 +1,7 @@
 /** Types of stages in a soulmate's chapters. */
 export enum eSoulmateStageType {
-  /** The player reads a story scene. */
+  /** Stage with a story scene. */
   plot = 1,
-  /** The player passes an outfit contest. */
+  /** Stage with an outfit contest. */
   reloading = 2,
 }

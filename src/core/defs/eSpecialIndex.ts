@@ -1,13 +1,13 @@
-/** Additional reward that one type of developed product gives: a column of the data table `InvestmentRewardRef`. */
+/** Additional rewards for selling developed products. Each type of product gives one of them. */
 export enum eSpecialIndex {
-  /** Column `goldReward`: silver. */
+  /** Additional silver for a sold product. */
   specialIndex1 = 1,
-  /** Column `expReward`: renown. */
+  /** Additional renown for a sold product. */
   specialIndex2 = 2,
-  /** Column `connectionsReward`: letters of recommendation (荐书). */
+  /** Additional letters of recommendation (荐书) for a sold product. */
   specialIndex3 = 3,
-  /** Column `aurumReward`: coins. */
+  /** Additional coins for a sold product. */
   specialIndex4 = 4,
-  /** Column `diamondReward`: diamonds. */
+  /** Additional diamonds for a sold product. */
   specialIndex5 = 5,
 }

@@ -7,6 +7,6 @@ export enum eState {
   projectCompletion = 3,
   /** The product is finished. The player can look for a partner to sell it with. */
   endOfProject = 4,
-  /** The product is sold with a partner. The player can claim the reward. */
+  /** A partner has joined the sale of the product. The player can claim the reward. */
   listing = 5,
 }

@@ -1,4 +1,4 @@
-/** Whether the player uses items (`use`) or sells them (`decompose`) in the dialog that asks for their number. */
+/** Mode of the dialog where the player chooses how many copies of an item to use, or to sell (`decompose`). */
 export enum eUSE_DECOMPOSE {
   use = 0,
   decompose = 1,

@@ -2,7 +2,7 @@
 export enum eUSE_TYPE {
   notUse = 0,
   directUse = 1,
-  /** The player combines several of these items into another one. */
+  /** Several copies of the item can be combined into another item. */
   compose = 2,
   getItemUse = 3,
 }

@@ -1,4 +1,7 @@
-/** Websites on which the client runs. Each name contains the environment, and the region or partner. */
+/**
+ * Websites on which the client runs. Each has an environment, such as `internal` or `release`, and may belong to a
+ * region or partner.
+ */
 export enum eWebsiteType {
   internal = 1,
   external_test = 2,

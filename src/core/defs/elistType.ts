@@ -1,6 +1,4 @@
-/**
- * Group of players who see the offer to sell a finished product together. One of these players can become the partner.
- */
+/** Groups of players whom the player can invite to sell a finished product together. */
 export enum elistType {
   Friend = 1,
   server = 2,

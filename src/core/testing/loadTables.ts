@@ -6,7 +6,10 @@ import { Utils } from '../../framework/Utils';
 import { RefLoader } from '../config/RefLoader';
 import { Global } from '../defs/Global';
 
-/** Call `forgetSingles()` first if the client has already read data tables. Otherwise its classes keep the old rows. */
+/**
+ * Loads all data tables. Tables in `own` replace those of the sandbox. If the client has already read data tables, call
+ * `forgetSingles()` first; otherwise the client keeps the old rows.
+ */
 export async function loadTables(own: Record<string, readonly object[]> = {}) {
   loader.put(`ref/${Utils.getLangRefName(Global.langType, 0)}`, packFile({ ...tables, ...own }));
   for (const [name, rows] of Object.entries(singleTables))

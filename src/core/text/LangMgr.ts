@@ -54,8 +54,8 @@ export class LangMgr {
   }
 
   /**
-   * Loads the language's own versions of files instead of the common ones. The list of these files, `resCfg.json`, must
-   * have been loaded before.
+   * Makes the loader use the language's own versions of files instead of the common ones. The list of these files,
+   * `resCfg.json`, must already be loaded.
    */
   setLangResCfg(lang: string) {
     const own = loader.get<Record<string, string>>(`${lang}/resCfg.json`);

@@ -1,6 +1,6 @@
 /**
- * Lists of texts. The index of a text is a number that the code has, such as a digit, a tab's index or an enum value.
- * If these numbers start at 1, the first text is empty.
+ * Lists of texts. The code reads a text by its index, which is for example a digit, the index of a tab or an enum
+ * value. If these values start at 1, the first text is empty.
  */
 export const lists = {
   b81: ['流畅', '拥挤', '爆满'],

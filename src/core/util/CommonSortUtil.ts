@@ -14,12 +14,15 @@ const keys: readonly Key<Sortable>[] = [
 ];
 
 export class CommonSortUtil {
-  /** Sorts by all three keys, in ascending order. */
+  /** Sorts the array by `getSortKey`, `getSortKey1` and `getSortKey2` of its elements, in ascending order. */
   static sortThreeKey<T extends Sortable>(list: T[]): T[] {
     return CommonSortUtil.sortTwoKey(list, []);
   }
 
-  /** Sorts by all three keys. `descending` has a flag for each key: true if the largest value comes first. */
+  /**
+   * Sorts the array by `getSortKey`, `getSortKey1` and `getSortKey2` of its elements. `descending` has a flag for each
+   * of these keys: true if the largest value comes first.
+   */
   static sortTwoKey<T extends Sortable>(list: T[], descending: readonly boolean[]): T[] {
     // Sorts by the most important key last, because each sort keeps the order of elements with equal keys.
     for (let i = keys.length - 1; i >= 0; i--) CommonSortUtil.sortKeyNameFunc(list, keys[i], descending[i]);

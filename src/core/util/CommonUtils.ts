@@ -11,7 +11,7 @@ import { MathUtil, type Point } from './MathUtil';
 
 /** Name of this edition of the game. The platform gets this name together with the player's data. */
 const EDITION_TAG: string = import.meta.env?.VITE_EDITION_TAG ?? 'standard';
-/** First and last id of the servers for which `isFilterServer` returns true. */
+/** Lowest and highest server id for which `isFilterServer` returns true. */
 const FILTER_SERVERS = [150, 155];
 
 type Members<T> = Record<string, T> | readonly T[];

@@ -5,9 +5,11 @@
 type KeyFunction<T> = (element: T) => number;
 
 interface Chain<T> {
-  /** Adds a key for elements whose earlier keys are equal. Without an argument, compares the elements themselves. */
+  /**
+   * Adds a sort key for elements whose earlier keys are equal. Without an argument, compares the elements themselves.
+   */
   then(key?: KeyFunction<T>): Chain<T>;
-  /** Reverses the order of the last key. Without this call, the order is ascending. */
+  /** Reverses the order for the most recently added key. Without this call, the order is ascending. */
   reverse(): Chain<T>;
   end(): (a: T, b: T) => number;
 }
@@ -22,7 +24,9 @@ export const identityKey = (element: any): any => element;
 export class Compare {
   private static keys: Key[] = [];
 
-  /** Begins a new chain. Call `end` before you start another one, because all chains use the same list of keys. */
+  /**
+   * Starts a comparison. Call `end` before you start another one, because all comparisons use the same list of keys.
+   */
   static start<T = any>(key: KeyFunction<T>): Chain<T> {
     Compare.keys = [];
     return Compare.then(key);

@@ -171,7 +171,7 @@ describe('nodes', () => {
   });
 });
 
-describe('changed amounts of items', () => {
+describe('changes in item amounts', () => {
   const flown: unknown[][] = [];
 
   class FlyItem {
@@ -182,7 +182,7 @@ describe('changed amounts of items', () => {
     }
   }
 
-  it('fly one after another to the positions that a screen returns for these items', () => {
+  it('are shown as numbers that fly one after another to the positions that a screen returns for the items', () => {
     classRegistry.add('ItemCountChangedFlyItem', FlyItem);
     const heard: unknown[] = [];
     const owner = {};
@@ -206,7 +206,7 @@ describe('changed amounts of items', () => {
   });
 });
 
-it('creates a skeleton for each caller from one file, and reports a file that fails to load', async () => {
+it('loads a skeleton file once, creates a skeleton for each caller, and reports a file that fails to load', async () => {
   vi.spyOn(console, 'warn').mockReturnValue();
   const asked = vi.spyOn(loader, 'fetchFile').mockImplementation(async (url) => {
     if (url !== 'a.sk') throw new Error('404');
@@ -228,7 +228,7 @@ it('creates a skeleton for each caller from one file, and reports a file that fa
   skeletonCache.release(true);
 });
 
-it('calculates power from constants of the data tables', async () => {
+it('reads constants from the data tables, and calculates battle power with them', async () => {
   forgetSingles();
   await loadTables();
   const none = { ntDamageAdd: 0, ntDamageDel: 0, blDamageAdd: 0, blDamageDel: 0, dyDamageAdd: 0, dyDamageDel: 0 };

@@ -46,7 +46,7 @@ export class GameUtil {
   static readonly setMouseHandlerList = setMouseHandlerList;
   static readonly setListItemMiddle = setListItemMiddle;
 
-  // ---- colours; unknown values give an empty text
+  // ---- colours as hexadecimal codes; an unknown value gives an empty string
 
   static getOrderColor(order: number): string {
     return (order && ItemColor[order]) || '';
@@ -189,7 +189,7 @@ export class GameUtil {
     if (handler instanceof Handler) handler.release();
   }
 
-  // ---- constants and power
+  // ---- constants from the data tables, and battle power
 
   static getConstantRefValue(key: string): string {
     return ConstantRefMgr.it.getConstantRefById(key)?.value ?? '';
@@ -265,8 +265,8 @@ export class GameUtil {
   }
 
   /**
-   * Shows stars in one row. When the row is full, starts again with a new colour: 7 stars, 5 per row, give 2 stars in
-   * the second colour.
+   * Shows a row of stars. If there are more than fit, shows only the rest, in the next colour: 7 stars, with 5 per row,
+   * appear as 2 stars in the second colour.
    */
   static setCommonStarPro(bar: StarBar, count: number, perTier: number, always = false) {
     const tier = Math.max(1, Math.ceil(count / perTier));
@@ -293,7 +293,7 @@ export class GameUtil {
   static readonly loadSkFile = loadSkFile;
   static readonly playSkeletonAnimation = playSkeletonAnimation;
 
-  // ---- changed amounts of items that fly over the screen
+  // ---- changes in item amounts, shown as numbers that fly over the screen
 
   static readonly showItemCountFlyEffectByItemVO = showItemCountFlyEffectByItemVO;
   static readonly showItemCountFlyEffect = showItemCountFlyEffect;

@@ -1,6 +1,6 @@
 /**
- * Checks whether texts that players type contain forbidden words. In mini-games, the operator backend checks a text
- * first. Then the platform checks it, or the client uses its own list of blocked words.
+ * Checks texts that players type for forbidden words. When the client runs as a mini-game inside a host app, the
+ * operator backend checks a text first. Then the platform checks it, or the client uses its own list of blocked words.
  */
 import { timer } from '../../engine';
 import { host } from '../../framework/host';
@@ -10,7 +10,7 @@ import { CommonUtils } from './CommonUtils';
 import { gameContext } from './gameContext';
 import { type TextCheck, WordFilter } from './WordFilter';
 
-/** Milliseconds to wait until the platform has checked a text. */
+/** Maximum number of milliseconds to wait for the platform's check of a text. */
 const PATIENCE = 5000;
 const EMOJI = /[\u{1F300}-\u{1F64F}\u{1F680}-\u{1F6FF}]/u;
 
@@ -21,10 +21,7 @@ export class InputMgr {
     return EMOJI.test(text);
   }
 
-  /**
-   * Resolves to whether the text may be used, and to the text itself, in which forbidden words may be masked. The
-   * promise never rejects.
-   */
+  /** Checks a text for forbidden words. The promise never rejects. */
   static async msgSecCheck(text: string): Promise<TextCheck> {
     const words = text.trim();
     if (!(await InputMgr.passesHost(words, text))) return { result: false, msg: words };
@@ -32,8 +29,8 @@ export class InputMgr {
   }
 
   /**
-   * Returns true if the operator backend accepts the text. Only mini-games ask the backend; all other clients return
-   * true.
+   * Returns true if the operator backend accepts the text or doesn't have to check it. The backend checks texts only
+   * when the client runs as a mini-game inside a host app.
    */
   private static async passesHost(words: string, typed: string): Promise<boolean> {
     const url = gameContext.wordCheckUrl();

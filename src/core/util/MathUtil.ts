@@ -112,7 +112,7 @@ export class MathUtil {
     return [...new Set(list)];
   }
 
-  /** Returns the direction from a to b, in degrees by default. */
+  /** Returns the direction from a to b in degrees, or in radians if `scale` is `Math.PI`. */
   static getAngle3(a: Point, b: Point, scale = 180) {
     return (Math.atan2(b.y - a.y, b.x - a.x) * scale) / Math.PI;
   }

@@ -43,7 +43,10 @@ export class TextFormatUtil {
     return plain ? String(Math.round(value)) : TextFormatUtil.toFixedStr(value, false, decimals);
   }
 
-  /** Rounds a number. Keeps two more decimals if `plain` is false, for fractions that are shown as a percentage. */
+  /**
+   * Rounds a number. If `plain` is false, the number is a fraction that will be shown as a percentage, so two more
+   * decimals are kept.
+   */
   static toFixedNum(value: number, plain = true, decimals = 0): number {
     return TextFormatUtil.toFixed(value, plain ? decimals : decimals + 2);
   }

@@ -42,7 +42,7 @@ describe.each([
     process.env.TZ = zone;
   });
 
-  it('really runs in the time zone of that place', () => {
+  it("uses the device's time zone for `Date`", () => {
     expect(new Date(Date.UTC(2024, 0, 15)).getTimezoneOffset()).toBe(winterOffset);
   });
 
@@ -166,7 +166,7 @@ describe('durations', () => {
     expect(seen.map(TimerUtils.timerToStringData3)).toEqual(['在线', '2分钟前', '5小时前', '3天前', '一个月前']);
   });
 
-  it('counts down to the next end of a repeating activity when an earlier end has passed', () => {
+  it('counts down to the next end of a repeating activity if the given end has passed', () => {
     serverTells('2024-03-10T12:00:00');
     expect(TimerUtils.onTickLoopTime(TimerUtils.serverTime + HOUR)).toBe('0天1小时0分');
     expect(TimerUtils.onTickLoopTime(TimerUtils.serverTime - HOUR)).toBe('6天23小时0分');

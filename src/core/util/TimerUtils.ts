@@ -235,7 +235,7 @@ export class TimerUtils {
     return fillPattern(shown, fields);
   }
 
-  /** Formats a duration with two digits for minutes and for seconds. Days are never added to the hours. */
+  /** Formats a duration with two digits for minutes and for seconds. Omits whole days if the pattern has no "d". */
   static leftTimer(duration: number, pattern = 'dd h:m:s') {
     const fields = durationFields(duration);
     return fillPattern(pattern, { ...fields, m: TimerUtils.addZero(fields.m), s: TimerUtils.addZero(fields.s) });
@@ -300,8 +300,8 @@ export class TimerUtils {
   }
 
   /**
-   * Formats the time until a repeating activity ends. `end` may be an earlier end: the next ends follow every
-   * `cycleDays` days.
+   * Formats the time until a repeating activity ends. If `end` has passed, counts down to the next end: there is one
+   * every `cycleDays` days.
    */
   static onTickLoopTime(
     end: number | null | undefined,
@@ -421,7 +421,9 @@ function withMilliseconds(wall: Date, pattern: string) {
   return fillPattern(pattern, { ...fields, S: String(fields.S).padStart(3, '0') });
 }
 
-/** Splits a duration into the values for the letters of a text pattern. A negative duration gives zeros. */
+/**
+ * Splits a duration into the parts that a pattern such as "dd hh:mm:ss" can contain. A negative duration counts as 0.
+ */
 function durationFields(left: number) {
   const duration = Math.max(0, left);
   const months = Math.floor(duration / MONTH);

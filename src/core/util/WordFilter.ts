@@ -47,7 +47,8 @@ export class WordFilter {
   }
 
   /**
-   * Returns the first word from the list of blocked words that the text contains, and its first position in the text.
+   * Returns a blocked word in the text, and the position where it first appears. If the text contains several blocked
+   * words, returns the one that comes first in the list of these words.
    */
   private find(text: string) {
     let found: Word | undefined;

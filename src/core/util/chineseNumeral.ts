@@ -3,12 +3,13 @@ export interface NumeralTexts {
   digits: readonly string[];
   /** Units within a group of four digits: none, ten, hundred and thousand. */
   units: readonly string[];
-  /** Units of whole groups: none, ten thousand, hundred million and so on. */
+  /** Units after each group of four digits: none, ten thousand, hundred million and so on. */
   groups: readonly string[];
 }
 
 /**
- * Writes a number of up to four digits. Zeros at the end are left out, and several zeros in a row are written as one.
+ * Writes a number of up to four digits in Chinese. Leaves out zeros at the end, and writes several zeros in a row as
+ * one.
  */
 export function groupNumeral(group: number, { digits, units }: NumeralTexts): string {
   let text = '';
@@ -22,7 +23,7 @@ export function groupNumeral(group: number, { digits, units }: NumeralTexts): st
   return text;
 }
 
-/** Writes a number of any length. Returns an empty text for 0. */
+/** Writes a number of any length in Chinese. Returns an empty text for 0. */
 export function chineseNumeral(value: number, texts: NumeralTexts): string {
   let text = '';
   let below = 0;

@@ -133,7 +133,7 @@ describe('sorting and searching', () => {
 });
 
 describe('random numbers', () => {
-  it('draws an index by its weight', () => {
+  it('picks a random index according to the weights', () => {
     vi.spyOn(Math, 'random').mockReturnValue(0.5);
     expect([
       GameUtil.getRandomIndex([1, 2, 1]),
@@ -142,7 +142,7 @@ describe('random numbers', () => {
     ]).toEqual([1, 2, 0]);
   });
 
-  it('draws both ends of a range half as often as the numbers between them', () => {
+  it('picks both ends of a range half as often as the numbers between them', () => {
     const draws = [0.1, 0.3, 0.7, 0.9].map((value) => {
       vi.spyOn(Math, 'random').mockReturnValue(value);
       return MathUtil.randomInt(0, 2);

@@ -1,6 +1,6 @@
 /**
- * Gives shared helpers access to the player, the login, the platform and the network. Higher layers fill it at startup,
- * because helpers can't import them.
+ * Gives shared helpers access to the player, the login, the platform and the network. Helpers can't import these
+ * directly, so `fillContexts.ts` fills `gameContext` at startup.
  */
 import type { Node } from '../../engine';
 import type { Long } from './longToNumber';
@@ -22,7 +22,7 @@ export interface PlayerFacts {
 /** Account with which the player logged in on the platform. */
 export interface AccountFacts {
   openId: string;
-  /** Id of the account in the host app of the mini-game. Empty outside mini-games. */
+  /** Id of the player's account in the host app. Empty unless the client runs there as a mini-game. */
   wxOpenId?: string;
   userType?: number;
 }
@@ -38,7 +38,7 @@ export interface ChannelFacts {
   checkUserInput?(text: string, source: string, callback: (answer: string) => void): void;
   sendMessageToPlatform?(message: object): unknown;
   openBrowser?(page: { url: string }): void;
-  /** Loads a font in mini-games, where only the host app can load fonts. */
+  /** Asks the host app to load a font. A client that runs as a mini-game inside a host app can't load fonts itself. */
   loadFont?(name: string, address: string, callback: (font: any) => void): unknown;
 }
 
@@ -48,16 +48,22 @@ export interface GameContext {
   /** Game server that the player has chosen. */
   loginServer(): { id: number; openTime?: Long } | null;
   channel(): ChannelFacts | null;
-  /** Layer that contains the main screens. Positions that several screens use are in its coordinates. */
+  /** Layer that contains the main screens. `GameUtil.localToGlobal` converts positions to its coordinates. */
   mainUILayer(): Node | null;
   /** Returns the UI id of an open screen, found by its name or class. Returns a new id if the screen isn't open. */
   screenId(screen: unknown): number;
-  /** URL at which the operator backend checks texts that players type in mini-games. Empty if it doesn't check them. */
+  /**
+   * URL at which the operator backend checks texts that players type when the client runs as a mini-game inside a host
+   * app. Empty if the backend doesn't check texts.
+   */
   wordCheckUrl(): string;
   deviceId(): string;
   /** Posts a form to the operator backend, and resolves to the parsed reply. */
   post(url: string, fields: object): Promise<any>;
-  /** Saves a file on the device in mini-games, so that the loader can read it there. */
+  /**
+   * Saves a file on the device, so that the loader can read it there. Used only when the client runs as a mini-game
+   * inside a host app.
+   */
   cacheFile(name: string): Promise<unknown>;
 }
 

@@ -15,7 +15,7 @@ declare global {
 
 /** The parts of the class `ItemCountChangedFlyItem` that this file uses. */
 interface FlyItem {
-  /** Called with the item id when the flight ends. */
+  /** Called with the item id when the animation ends. */
   complete: Callback | null;
   fly(itemId: number, value: number, target: Point, delay: number, glow: boolean): void;
   flyDirectly(
@@ -29,12 +29,12 @@ interface FlyItem {
   ): void;
 }
 
-/** Milliseconds after which the next item begins to fly. */
+/** Milliseconds between the starts of two flying numbers. */
 const BATCH_GAP = 500;
 
 /**
- * Tells all screens which item amounts have changed. A screen with a counter for such an item lets the change fly
- * there.
+ * Tells all screens which item amounts have changed. A screen with a counter for such an item can then show the change
+ * as a number that flies to the counter.
  */
 export function showItemCountFlyEffectByItemVO(
   items: readonly { itemRefId: number; count: Long }[] | null | undefined,
@@ -44,7 +44,7 @@ export function showItemCountFlyEffectByItemVO(
   EventCenter.eventAll(NotifyName.ITEM_COUNT_CHANGED, [changes]);
 }
 
-/** Lets the changed amount of an item fly from the middle of the screen to the target. */
+/** Shows a change in an item's amount as a number that flies from the middle of the screen to the target. */
 export function showItemCountFlyEffect(
   itemId: number,
   value: number,
@@ -59,7 +59,7 @@ export function showItemCountFlyEffect(
   item.fly(itemId, value, target, delay, glow);
 }
 
-/** Lets the changed amount of an item fly from `start` straight to the target, without a delay. */
+/** Shows a change in an item's amount as a number that flies from `start` straight to the target, without a delay. */
 export function customItemCountFlyEffect(
   itemId: number,
   value: number,
@@ -72,8 +72,8 @@ export function customItemCountFlyEffect(
 }
 
 /**
- * Lets the changed amounts of several items fly one after another. `findTarget` returns the target for an item id, or
- * null to skip the item. `complete` is called when the first amount arrives.
+ * Shows changes in the amounts of several items as numbers that fly one after another. `findTarget` returns the target
+ * for an item id, or null to skip the item. `complete` is called when the first number arrives.
  */
 export function showBatchItemCountFlyEffect(
   changes: readonly { itemId: number; value: number }[],
@@ -98,7 +98,9 @@ export function showBatchItemCountFlyEffect(
   if (findTarget instanceof Handler) findTarget.release();
 }
 
-/** Creates the node that flies. Returns undefined if its class hasn't loaded yet; then no amount is shown. */
+/**
+ * Creates the node with the flying number. Returns undefined if its class hasn't loaded yet; then no number is shown.
+ */
 function newItem() {
   return INS<FlyItem>('ItemCountChangedFlyItem');
 }

@@ -20,8 +20,8 @@ export function setList<Row>(list: List, rows: Rows<Row>, cellClass?: CellClass<
 }
 
 /**
- * Calls `choose` when a row is tapped, for lists whose selection is stored outside the list. The list itself selects
- * nothing, so that the player can tap the same row again.
+ * Calls `choose` with the index of a tapped row, even if the player taps the same row again. The caller stores which
+ * row is selected, because the list itself doesn't.
  */
 export function hearChoices(list: List, choose: (index: number) => unknown) {
   list.selectEnable = true;
@@ -72,8 +72,8 @@ export function setSelectableList<Row>(
 }
 
 /**
- * Fills a list whose rows can be tapped but not selected. Calls `click` with the index of the row. Cells also get the
- * `extra` values.
+ * Fills a list whose rows can be tapped but not selected. Calls `click` with the index of the tapped row. Passes the
+ * `extra` values to `setData` of each cell.
  */
 export function setMouseHandlerList<Row>(
   list: List,
