@@ -38,7 +38,7 @@ export class StageBoundary extends EventBoundary {
     super(stage as unknown as Container);
     this.hitTestFn = this.hitsNode;
     this.hitPruneFn = this.outsideNode;
-    // Nodes call their listeners themselves, so that the other listeners still run if one throws an error.
+    // Replace the method of PixiJS that calls the listeners, because it stops when one of them throws an error.
     Object.assign(this, { _notifyListeners: tellNode });
   }
 

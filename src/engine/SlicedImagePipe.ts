@@ -14,7 +14,7 @@ import {
   type Texture,
 } from 'pixi.js';
 
-/** Fields that a node needs so that this extension can draw it. */
+/** Fields that a node needs so that `SlicedImagePipe` can draw it. */
 export interface Sliced {
   _texture: Texture;
   slices(): NineSliceGeometryOptions;

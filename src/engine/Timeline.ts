@@ -51,7 +51,7 @@ export class Timeline {
 
   private start(): this {
     this.stop();
-    // All tweens can be created now: each reads the current values of its target only when it starts.
+    // All tweens can be created together, because each reads the current values of its target only when it starts.
     this.tweens = this.steps.map(({ target, props, ms, options }) => Tween.to(target, props, ms, options));
     timer.once(this.length, this, this.end);
     return this;

@@ -19,8 +19,8 @@ interface Task extends Call {
 }
 
 /**
- * How many calls `callLater` may add to a frame while its waiting calls already run. Further calls wait for the next
- * frame.
+ * Maximum number of calls that `callLater` can add while a frame's delayed calls are running. Further calls wait for
+ * the next frame.
  */
 const MOST_JOINING = 1000;
 
@@ -115,8 +115,8 @@ export class Timer {
   }
 
   /**
-   * Makes the calls from `callLater`, including those that are added meanwhile. Stops at a limit, because a method may
-   * pass itself to `callLater` again each time it runs.
+   * Runs the methods that were passed to `callLater`, including those that are added meanwhile. Their number is
+   * limited, because a method may pass itself to `callLater` each time it runs.
    */
   runLater() {
     const most = this.later.length + MOST_JOINING;

@@ -54,7 +54,7 @@ describe('tweens', () => {
     expect([target, complete.mock.calls.length]).toEqual([{ x: 10, y: 5 }, 2]);
   });
 
-  it('reach their final values when a timeline ends, and begin each repetition with the first values', () => {
+  it('reach their final values when a timeline ends, and return to their start values when it repeats', () => {
     const target = { x: 3 };
     const ends: number[] = [];
     new Timeline(() => ends.push(target.x)).to(target, { x: 10 }, 100).play();
@@ -95,7 +95,7 @@ describe('timers', () => {
     expect(owner.run.mock.calls).toEqual([[2], [3]]);
   });
 
-  it('make each call from callLater once, in order, before the frame ends', () => {
+  it('run methods from callLater in the same frame, in order, and each only once', () => {
     const heard: string[] = [];
     const a = () => heard.push('a');
     const b = () => heard.push('b');
@@ -107,7 +107,7 @@ describe('timers', () => {
     expect(heard).toEqual(['a', 'b']);
   });
 
-  it('wait for the next frame if a method passes itself to callLater again and again', () => {
+  it('continue in the next frame if a method keeps passing itself to callLater', () => {
     let runs = 0;
     const owner = {};
     const again = () => {

@@ -7,12 +7,12 @@ import type { Node } from './Node';
 
 type CachedGroup = RenderGroup & { textureOptions: { resolution?: number } };
 
-/** All cached nodes that are on the stage. */
+/** Nodes on the stage that are drawn from a cached texture. */
 const cachedNodes = new Set<Node>();
 
 /**
- * Called when a node on the stage becomes cached or stops being cached, and when a cached node enters or leaves the
- * stage.
+ * Starts or stops updating the texture of a cached node. Call this when the node enters or leaves the stage, and when
+ * its caching is switched on or off.
  */
 export function keepCached(node: Node, cached: boolean) {
   if (!cached) return void cachedNodes.delete(node);

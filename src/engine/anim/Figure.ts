@@ -176,7 +176,7 @@ function curveOf({ tweenEasing, curve }: TimedFrame): Curve {
 }
 
 /**
- * Changes the angles so that each bone turns in the shorter direction, unless the frame before asks for full turns
+ * Changes the angles so that each bone turns in the shorter direction, unless the previous frame asks for full turns
  * (`clockwise`).
  */
 function shortWays<F extends { rotate?: number; clockwise?: number }>(frames: F[] | undefined): F[] | undefined {

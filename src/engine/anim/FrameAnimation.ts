@@ -80,7 +80,7 @@ export class FrameAnimation extends FrameStrip {
     if (data.origin) this.pivot.set(...data.origin);
     if (!this.loopAsked) this.loop = data.loop ?? true;
     this.setFrames(textures);
-    // The end was already reported while the file was loading, so show the last frame.
+    // The end was already reported because the connection was down, so show the last frame.
     if (isOver) this.index = this.total - 1;
     this.event(NodeEvent.Loaded, this);
     runCallback(loaded, this);

@@ -40,9 +40,7 @@ export class Quad implements DefaultBatchableQuadElement {
 
   constructor(public texture: Texture) {}
 
-  /**
-   * Shows a texture with its top left corner at x, y. Transparent margins that were cut off in the atlas still count.
-   */
+  /** Shows a texture so that the top left corner of its untrimmed picture is at x, y. */
   show(texture: Texture, x = 0, y = 0) {
     this.texture = texture;
     const { x: left, y: top, width, height } = texture.trim ?? { x: 0, y: 0, ...sizeOf(texture) };
@@ -54,12 +52,14 @@ function sizeOf({ orig }: Texture) {
   return { width: orig.width, height: orig.height };
 }
 
-/** Node that this extension draws. Its `quads` are ordered from back to front. */
+/** Node that consists of textured rectangles. Its `quads` are ordered from back to front. */
 export interface QuadNode extends Node {
   readonly quads: Quad[];
 }
 
-/** Rectangles that a node had when its draw calls were last built. */
+/**
+ * Rectangles that PixiJS currently draws for a node. If the node's own list differs, the draw calls are built again.
+ */
 class Drawn {
   quads: Quad[] = [];
 

@@ -176,7 +176,7 @@ describe('a skeleton', () => {
 });
 
 describe('a skeleton with parts from other files', () => {
-  it('shows added parts until they are removed, and pictures that the code chooses', async () => {
+  it('shows added parts until they are removed, and lets code choose the picture of a slot', async () => {
     const skeleton = await figureOf();
     await skeleton.changeParts(['red/sk.txt', 'none/sk.txt']);
     expect(shown(skeleton)).toEqual(['fist', 'red']);

@@ -219,8 +219,8 @@ export class Skeleton extends Node {
   }
 
   /**
-   * Removes part files, then adds others. The pictures of a part file appear in the skeleton's slots of the same names.
-   * Resolves when all parts have loaded; files that can't be loaded are skipped.
+   * Removes and adds parts from other files, such as clothes. Their pictures appear in the skeleton's slots of the same
+   * names. Resolves when all parts have loaded; files that can't be loaded are skipped.
    */
   async changeParts(add: readonly string[], remove: readonly string[] = []): Promise<void> {
     for (const path of remove) this.removePart(path);

@@ -27,7 +27,7 @@ export interface RawDisplay {
 }
 
 interface RawFrame {
-  /** Number of frames until the next entry. */
+  /** Number of frames until the next keyframe. */
   duration?: number;
   tweenEasing?: number | null;
   curve?: number[];
@@ -68,8 +68,8 @@ export interface RawAtlas {
     width: number;
     height: number;
     /**
-     * Set if transparent margins were cut off: the size of the original picture, and the position of the remaining part
-     * in it, as negative numbers.
+     * Size of the original picture if transparent margins were cut off, and position of its corner relative to the
+     * remaining part.
      */
     frameX?: number;
     frameY?: number;

@@ -74,7 +74,7 @@ it('reports the end of an animation even if its file can not be loaded', async (
   expect(ended).toHaveBeenCalledTimes(2);
 });
 
-it('shows one cell of a picture by its index, and a number that is made of several cells', async () => {
+it('shows one cell of a picture by its index, and numbers whose digits are cells of a picture', async () => {
   await loader.loadAsync('digits.png');
   const clip = new Clip('digits.png', 10, 1);
   clip.index = 7;
@@ -114,7 +114,7 @@ it('crops a picture to fill its box without distorting it', async () => {
   expect(source.listenerCount('resize')).toBe(listeners);
 });
 
-it('crops the new picture if the old one had the same size and is in the same atlas', async () => {
+it('crops a new picture even if it has the same size and atlas as the previous one', async () => {
   await loader.loadAsync('digits.png');
   const [left, right] = cellsOf(loader.getTexture('digits.png')!, 2, 1);
   const cover = new Cover().size(20, 20);

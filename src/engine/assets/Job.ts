@@ -3,7 +3,7 @@ export class Job {
   cancelled = false;
   /** True if the loader keeps the content after loading. */
   keep = false;
-  /** Another file that this one needs before it can continue, such as its atlas. */
+  /** Job of another file that must load first, such as the atlas of a picture. */
   waitsFor: Job | undefined;
   /** Content of the file, or null if it can't be loaded. */
   readonly result: Promise<unknown>;

@@ -10,7 +10,7 @@ import type { Turn } from './FileQueue';
 const SILENCE = 3000;
 /** Shorter limit that replaces `SILENCE` after the connection was down, until data arrives again. */
 const DOUBT = 1000;
-/** Priority of files that may be needed later. Nobody waits for them, so they aren't watched. */
+/** Priority of files that may be needed later. Checks of the connection ignore them, because nobody waits for them. */
 const LATER = 4;
 /**
  * Milliseconds between two checks of the connection. The connection counts as down only if two checks in a row find no

@@ -182,7 +182,7 @@ describe('an atlas', () => {
     for (const page of ['dress', 'dress1', 'dress2']) files[`atlas/${page}.png`] = createCanvas(64, 64);
   });
 
-  it('loads its pages in order, gives frames their untrimmed size, and is dropped with all its frames', async () => {
+  it('loads all atlas pages in order, gives frames their untrimmed size, and drops the frames with the atlas', async () => {
     const own = serve(new Loader());
     const progress: number[] = [];
     await own.loadAsync('atlas/dress.atlas', { progress: (part: number) => progress.push(part) });
@@ -194,7 +194,7 @@ describe('an atlas', () => {
     expect([own.list(), own.gpuBytes]).toEqual([[], 0]);
   });
 
-  it('is loaded when a picture in it is requested', async () => {
+  it('is loaded as a whole when one of its pictures is requested', async () => {
     const own = serve(new Loader());
     own.atlasConfig = { 'atlas/dress.atlas': ['ui/dress/a.png', 'ui/dress/b.png'] };
     await own.loadAsync(['ui/dress/a.png', 'ui/dress/b.png']);
@@ -216,7 +216,7 @@ describe('an atlas', () => {
 });
 
 describe('a picture', () => {
-  it('is loaded instead of a ".pvr" texture, which only some devices can read', async () => {
+  it('is read from its ".png" file if a ".pvr" file is requested', async () => {
     files['ground.png'] = createCanvas(20, 30);
     expect(await loader.read('ground.pvr')).toMatchObject({ width: 20, height: 30 });
   });

@@ -262,7 +262,8 @@ export class Loader {
       const bytes = (await this.fetch(path, 'buffer', job)) as ArrayBuffer | null;
       return bytes && compressedTexture(bytes, path);
     }
-    // Mini-games on iOS request ".pvr" textures. The client loads the ordinary picture instead.
+    // When the client runs as a mini-game inside a host app on iOS, it requests ".pvr" textures. Load the ordinary
+    // picture instead.
     if (/\.pvr$/.test(path)) {
       const plain = (ending: string) => this.produce(path.replace(/pvr$/, ending), 'image', job);
       return (await plain('jpg')) ?? plain('png');
@@ -306,7 +307,7 @@ export class Loader {
   }
 
   private async ask(url: string, path: string, kind: FileKind, turn: Turn) {
-    // Don't watch the connection for fonts and sounds, because the player never waits for them.
+    // Ignore fonts and sounds when checking the connection, because the player never waits for them.
     const isSeen = kind !== 'buffer' || isCompressed.test(path);
     const follow = (step: 'ask' | 'hear') => isSeen && this.line[step](turn);
     follow('ask');
@@ -326,7 +327,7 @@ export class Loader {
 
   /**
    * Returns true if the colours of a picture are already multiplied by alpha, as in skeleton textures. If the manifest
-   * lists any skeleton textures, only the listed ones count.
+   * lists any skeleton textures, it must also list this one.
    */
   isMultiplied(path: string): boolean {
     return isSkeletonTexture(path) && (!this.skeletonsListed || path in this.versionOf);

@@ -8,7 +8,7 @@ export type SoundKind = 'music' | 'effects' | 'voice';
 /** Milliseconds. Effects that take longer to load aren't played, because the screen may have changed by then. */
 const LATEST = 1000;
 
-/** Settings and current sounds of one kind. */
+/** Settings for one kind of sound (music, effects or voices), and all sounds of this kind that haven't ended. */
 interface Channel {
   volume: number;
   muted: boolean;
@@ -28,7 +28,7 @@ class Run {
     channel.runs.add(this);
   }
 
-  /** From 0 to 1. It is multiplied by the volume of the sound's kind. */
+  /** Volume of this sound, from 0 to 1, before it is multiplied by the volume for all sounds of its kind. */
   get volume() {
     return this.ownVolume;
   }

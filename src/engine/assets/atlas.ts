@@ -33,7 +33,7 @@ export async function loadAtlas(loader: Loader, path: string, job: Job): Promise
   const pages = await loadPages(loader, paths, meta, job);
   if (!pages || job.cancelled) return null;
   if (loader.versions !== versions) {
-    // The manifest has changed meanwhile, so the description may be older than the pages. Load everything again.
+    // The manifest has changed meanwhile, so the atlas description may not match its pages. Load everything again.
     dropPages(loader, paths, meta);
     return loadAtlas(loader, path, job);
   }

@@ -43,7 +43,8 @@ export function cut(
     orig: new Rectangle(0, 0, width, height),
     trim: trim ? new Rectangle(left - x, top - y, right - left, bottom - top) : undefined,
   });
-  // Pictures never change their size, so the part needn't listen for that. The listener would keep each part in memory.
+  // Remove the listener for size changes. Pictures never change their size, and the listener would keep each part in
+  // memory.
   source.off('resize', part.update, part);
   return part;
 }

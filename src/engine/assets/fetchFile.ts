@@ -38,7 +38,10 @@ export const fetchFile: FetchFile = async (url, kind, straightAlpha, heard) => {
 
 const answers = { image: 'blob', json: 'text', text: 'text', buffer: 'arraybuffer' } as const;
 
-/** Returns a file that index.html has requested, but only once, so that a second attempt requests the file again. */
+/**
+ * Returns the file if index.html has already requested it. A second call returns undefined, so that the file is
+ * requested again.
+ */
 function takeEarly(url: string) {
   const address = url.split('?')[0];
   const file = page.earlyFiles?.[address];

@@ -5,7 +5,7 @@ import { device, runOn } from '../device/current';
 import { textureFrom } from './textures';
 import { setUpload } from './uploadAhead';
 
-it('uploads one picture each time the device is idle, but none that was dropped', () => {
+it('uploads one picture to the graphics card each time the device is idle, and skips dropped pictures', () => {
   const page = device;
   const tasks: (() => void)[] = [];
   const uploaded: TextureSource[] = [];

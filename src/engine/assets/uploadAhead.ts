@@ -5,16 +5,18 @@
 import type { TextureSource } from 'pixi.js';
 import { device } from '../device/current';
 
-/** Pictures that have loaded, but haven't been uploaded yet. */
+/** Pictures that have loaded, but aren't in graphics memory yet. */
 const waiting = new Set<TextureSource>();
 let upload: ((source: TextureSource) => void) | undefined;
 
-/** Sets the function that uploads a picture. Until then, pictures are uploaded when they are drawn. */
+/**
+ * Sets the function that uploads a picture to the graphics card. Until then, pictures are uploaded when they are drawn.
+ */
 export function setUpload(run: (source: TextureSource) => void) {
   upload = run;
 }
 
-/** Uploads a picture as soon as the browser is idle, unless the picture is dropped before. */
+/** Uploads a picture to the graphics card as soon as the browser is idle, unless the picture is dropped before. */
 export function uploadAhead(source: TextureSource) {
   if (!upload || !device.whenIdle) return;
   waiting.add(source);
@@ -22,7 +24,7 @@ export function uploadAhead(source: TextureSource) {
   if (waiting.size === 1) device.whenIdle(uploadNext);
 }
 
-/** Uploads one picture only, because a large one takes longer than a frame on a cheap phone. */
+/** Uploads only one picture to the graphics card, because a large one takes longer than a frame on a cheap phone. */
 function uploadNext() {
   const [source] = waiting;
   if (!source) return;

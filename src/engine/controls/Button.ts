@@ -33,8 +33,8 @@ export class Button extends Image {
   // ---- states
 
   /**
-   * Number of looks in the picture, from top to bottom: normal, mouse over it (only if there are three), pressed or
-   * selected.
+   * Number of looks in the picture, one below the other: 1 (normal), 2 (normal, pressed) or 3 (normal, mouse over it,
+   * pressed). A selected button looks pressed.
    */
   get stateNum() {
     return this.bands;
@@ -61,7 +61,10 @@ export class Button extends Image {
     super.show(texture && cellsOf(texture, 1, this.bands)[this.stateOf(this.bands)]);
   }
 
-  /** Returns the index of the look or colour for the button's current state. `looks` is their number. */
+  /**
+   * Returns the index of the look or label colour for the button's current state. `looks` is the number of looks or
+   * colours.
+   */
   private stateOf(looks: number) {
     if (this.isSelected || this.state === 'down') return Math.min(2, looks - 1);
     return this.state === 'over' && looks > 2 ? 1 : 0;
