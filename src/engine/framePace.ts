@@ -1,8 +1,8 @@
-/** Limits the number of frames per second on screens that refresh more often. */
+/** Limits how many frames per second the game draws, because some screens refresh more often than necessary. */
 
 /**
- * Milliseconds. A screen refresh that comes this much too early still counts as on time, because screens don't refresh
- * at exact intervals.
+ * Milliseconds by which a screen refresh may be early and still count as on time, because screens don't refresh at
+ * exact intervals.
  */
 const SLACK = 4;
 

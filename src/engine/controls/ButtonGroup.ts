@@ -43,7 +43,7 @@ export abstract class ButtonGroup extends Node {
   private names = '';
   private gap = 0;
   private way = 'horizontal';
-  /** Buttons that the group has created from labels. They take its look. */
+  /** Buttons that the group has created from labels. Properties of the group, such as `skin`, apply to them. */
   private made: Button[] = [];
   /** Buttons that the group places itself, because they aren't in the layout. */
   private readonly lined = new Set<Node>();
@@ -119,7 +119,7 @@ export abstract class ButtonGroup extends Node {
     if (this.look[key] !== look[key]) Object.assign(button, { [key]: this.look[key] });
   }
 
-  /** Returns a property that the group passes on to its buttons. The getters below the class use it. */
+  /** Returns a property that the group passes on to its buttons, such as `labelSize`. */
   lookOf<K extends keyof Look>(key: K): Look[K] {
     return this.look[key];
   }

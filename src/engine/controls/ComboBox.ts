@@ -61,7 +61,7 @@ export class ComboBox extends Button {
     this.label = this.selectedLabel;
   }
 
-  // ---- the list
+  // ---- drop-down list
 
   get isOpen() {
     return !!this.drop;

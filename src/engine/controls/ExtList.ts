@@ -4,7 +4,7 @@ import { List } from './List';
 
 export class ExtList extends List {
   private heightOf: Callback | null = null;
-  /** Position at which each row starts. The last number is where another row would start. */
+  /** Position at which each row starts, followed by the end of the last row. */
   private starts: number[] = [0];
   /** Total height of the rows that have just been removed from the start of the list. */
   private goneHeight = 0;
@@ -15,7 +15,7 @@ export class ExtList extends List {
     if (this.length) this.refresh();
   }
 
-  /** If rows were removed only from the start, as in a full chat, the other rows keep their cells. */
+  /** Keeps the cells of the remaining rows if only the first rows were removed, for example old chat messages. */
   protected override rowsReplaced(before: readonly unknown[]) {
     const gone = this.length ? before.indexOf(this.array[0]) : 0;
     if (gone <= 0) return;

@@ -5,7 +5,7 @@ export abstract class LineBox extends Node {
   private gap = 0;
   private side = '';
 
-  /** Layout pixels between two children. They overlap if it is negative. */
+  /** Layout pixels between neighbouring children. If the number is negative, they overlap. */
   get space() {
     return this.gap;
   }

@@ -191,7 +191,7 @@ it('draws at least one row per frame, and leaves rows that exceed the time limit
 });
 
 describe('selection', () => {
-  it('changes when a cell is tapped by the player or by code, after the cell’s own listener has run', () => {
+  it('changes to the row of a tapped cell after the cell’s own listener has run', () => {
     const heard: string[] = [];
     const { list } = listOf(5, {
       selectEnable: true,
@@ -208,7 +208,7 @@ describe('selection', () => {
     expect(list.cells.map((row) => row.getChildByName('selectBox')!.visible)).toEqual([true, false]);
   });
 
-  it('can be changed back by its handler', () => {
+  it('stays at the old row if `selectHandler` selects that row again', () => {
     const { list } = listOf(5);
     list.selectedIndex = 1;
     const heard = vi.fn(() => {

@@ -27,7 +27,7 @@ interface Slot {
   stale: boolean;
 }
 
-/** Looks of the picture `selectBox`, with which a cell shows that the mouse is over it or that it is selected. */
+/** States of the picture `selectBox` in a cell: the mouse is over the cell, or the cell is selected. */
 const hoverLook = 0;
 const selectedLook = 1;
 const mouseEvents = [NodeEvent.Down, NodeEvent.Up, NodeEvent.Tap, NodeEvent.Over, NodeEvent.Out, 'rightclick'] as const;
@@ -88,7 +88,7 @@ export class List extends Scroller {
     return this.rows.length;
   }
 
-  /** Draws all rows again, before the stage is drawn the next time. */
+  /** Updates the layout now, and draws all rows again at the end of the frame. */
   refresh() {
     if (this.destroyed) return;
     timer.clear(this, this.refresh);
@@ -131,7 +131,7 @@ export class List extends Scroller {
     this.slots = [];
     this.spare.length = 0;
     this.cellSize = undefined;
-    // Code often sets the rows for the new cells only after this.
+    // Waits until the end of the frame, because code often sets the rows right after the new `itemRender`.
     timer.callLater(this, this.refresh);
   }
 
@@ -205,7 +205,7 @@ export class List extends Scroller {
     return this.grid.spaceX;
   }
 
-  /** Layout pixels between two columns. Cells overlap if it is negative. */
+  /** Layout pixels between two columns. If the number is negative, the cells overlap. */
   set spaceX(value: number) {
     this.setGrid('spaceX', value);
   }

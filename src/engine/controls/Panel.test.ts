@@ -85,7 +85,7 @@ describe('a finger', () => {
     expect(bar.value).toBe(0);
   });
 
-  it('stops the content at its end if the drag began before it, or if `elasticDistance` is 0', () => {
+  it("stops the content at its end if it wasn't there when the drag began, or if `elasticDistance` is 0", () => {
     const { panel, bar } = panelOf();
     bar.value = 20;
     drag(panel, [100, 150], [100, 190]);
@@ -160,7 +160,7 @@ describe('a panel', () => {
     expect(panel.hScrollBar.children[0].visible).toBe(false);
   });
 
-  it('lets taps beside its content reach the nodes below if it can’t scroll', () => {
+  it('lets taps on its empty space reach the nodes behind it if it can’t scroll', () => {
     const below = new Node().size(200, 200);
     const tapped = vi.fn();
     below.on(NodeEvent.Tap, below, tapped);

@@ -86,8 +86,8 @@ export class Panel extends Scroller {
   }
 
   /**
-   * Also true if a child is entirely above or to the left of the panel. Scrolling can't reach it, but it has to be
-   * hidden.
+   * True if the content scrolls, or if a child lies entirely above or to the left of the panel. Such a child can't be
+   * scrolled into view, but has to be hidden.
    */
   protected override get reachesOut() {
     return (

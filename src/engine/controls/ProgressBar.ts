@@ -55,7 +55,7 @@ export class ProgressBar extends Image {
     this.onResize();
   }
 
-  /** Keeps the margin around the filled part if its picture is smaller than the background. */
+  /** Resizes the filled part. If its picture is smaller than the background, a margin stays free around it. */
   protected override onResize() {
     const { bar, texture } = this;
     const filling = bar.texture;

@@ -20,8 +20,8 @@ export interface Scrolled extends Node {
 }
 
 /**
- * Movement after the finger is lifted: milliseconds until it has slowed down to a third, and speeds in layout pixels
- * per millisecond.
+ * How the content moves after the finger is lifted. `free`, `beyond` and `spring` are milliseconds until a movement has
+ * slowed down to a third. `maxSpeed` and `still` are layout pixels per millisecond.
  */
 const glide = { free: 325, beyond: 30, spring: 90, maxSpeed: 6, still: 0.02 };
 /** Milliseconds before the release in which the finger's speed is measured. */
@@ -36,7 +36,7 @@ export class ScrollBar extends Node {
   isLockedFun: Callback | null = null;
   /** Layout pixels by which a finger can pull the content beyond its ends. If it is 0, the content stops there. */
   elasticDistance = 200;
-  /** True while rows are still being drawn. Until then, a finger doesn't scroll. */
+  /** True while rows are still being drawn. During that time, a finger can't scroll. */
   busy = false;
 
   private face: ScrollFace | undefined;
@@ -126,7 +126,7 @@ export class ScrollBar extends Node {
     this.moveTo(this.inRange(Number(value) || 0));
   }
 
-  /** Changes the scroll position after the content itself has moved. A finger or the momentum continues from there. */
+  /** Adjusts the scroll position after the content has moved. Dragging and momentum continue. */
   shift(by: number) {
     this.moveTo(this.inRange(this.at + by));
   }
@@ -237,8 +237,8 @@ export class ScrollBar extends Node {
   }
 
   /**
-   * Moves the content by this distance. Beyond an end, it moves less and less. It stops at the end if the drag began
-   * before it.
+   * Moves the content by `offset`. Only a drag that begins at an end can pull the content beyond that end, less and
+   * less. Any other drag stops the content at the end.
    */
   private pull(offset: number) {
     this.elastic ??=

@@ -1,6 +1,6 @@
 /**
- * A finger that drags lists or panels. Decides which of those under the finger scrolls, and whether the finger still
- * taps.
+ * A finger that drags lists or panels. Decides which list or panel under the finger scrolls, and whether the touch
+ * still counts as a tap.
  */
 import { NodeEvent } from '../NodeEvent';
 import { cancelTap, type PointerEvent, stagePoint } from '../Pointer';
@@ -34,14 +34,14 @@ export class ScrollDrag {
     timer.frameLoop(1, this, this.step);
   }
 
-  /** Adds a scroll bar to the finger that has pressed its content. Inner lists are added before outer ones. */
+  /** Lets the finger drag this scroll bar, whose content it has pressed. Inner lists are added before outer ones. */
   static press(bar: ScrollBar, event: PointerEvent) {
     const drag = drags.get(event.pointerId) ?? new ScrollDrag(event.pointerId, stagePoint(event));
     drag.bars.push(bar);
     return drag;
   }
 
-  /** Starts to drag from the pointer's current position, and ends what the pointer dragged before. */
+  /** Starts to drag from the pointer's current position. An earlier drag by the same pointer ends. */
   static force(bar: ScrollBar) {
     drags.get(pointer.id)?.end();
     const drag = new ScrollDrag(pointer.id, pointer);
@@ -65,7 +65,7 @@ export class ScrollDrag {
     drag.end();
   }
 
-  /** Removes a scroll bar from this finger. */
+  /** Stops dragging this scroll bar. If it was the only one, the whole drag ends. */
   leave(bar: ScrollBar) {
     this.bars = this.bars.filter((other) => other !== bar);
     if (!this.bars.length) this.end();
@@ -90,8 +90,8 @@ export class ScrollDrag {
   }
 
   /**
-   * Keeps only the innermost list that scrolls in the finger's direction. Returns false while that direction isn't
-   * clear yet.
+   * Decides which list under the finger scrolls: the innermost one that can scroll in the finger's direction. Returns
+   * false while that direction isn't clear yet.
    */
   private choose(): boolean {
     const x = Math.abs(this.at.x - this.from.x);

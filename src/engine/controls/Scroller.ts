@@ -5,7 +5,7 @@ import type { PointerEvent } from '../Pointer';
 import { Shape } from '../Shape';
 import type { ScrollBar, Scrolled } from './ScrollBar';
 
-/** Layout pixels by which content may extend beyond the edges in a direction in which it doesn't scroll. */
+/** Layout pixels of badges and glows that stay visible beyond an edge, in a direction without scrolling. */
 const OVERHANG = 16;
 
 export abstract class Scroller extends Node implements Scrolled {
@@ -46,14 +46,14 @@ export abstract class Scroller extends Node implements Scrolled {
     for (const bar of this.bars) bar.skin = skin;
   }
 
-  /** True if content has to be hidden outside the area. */
+  /** True if the content extends beyond the visible area and has to be cut off there. */
   protected get reachesOut() {
     return this.bars.some((bar) => bar.scrolls);
   }
 
   /**
-   * Hides content outside the area. In a direction without scrolling, badges and glows may extend a little beyond the
-   * edges.
+   * Cuts off the content at the edges of the visible area. In a direction without scrolling, badges and glows may
+   * extend a little beyond the edges.
    */
   protected clip() {
     if (this.destroyed) return;
@@ -62,7 +62,7 @@ export abstract class Scroller extends Node implements Scrolled {
       bar.showPlace();
     }
     if (!this.reachesOut) {
-      // A shape that isn't used as a mask any more would be visible.
+      // Removes the mask and its shape, which would otherwise become visible.
       if (this.frame) this.content.mask = null as never;
       this.frame?.destroy();
       this.frame = undefined;

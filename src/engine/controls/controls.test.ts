@@ -55,7 +55,7 @@ afterEach(() => stage.destroyChildren());
 const onStage = <T extends Node>(node: T, props: Partial<T> = {}) => stage.addChild(Object.assign(node, props)) as T;
 
 describe('a button', () => {
-  it('shows the look for its state, and shares the textures with buttons that have the same picture', () => {
+  it('shows the picture for its state, and shares the textures with buttons that have the same picture', () => {
     const [one, other] = [0, 1].map((at) => onStage(new Button('button.png'), { stateNum: 3, x: at * 200 }));
     expect([one.width, one.height, other.texture === one.texture]).toEqual([120, 30, true]);
     const bands = [one.texture!.frame.y];
@@ -68,7 +68,7 @@ describe('a button', () => {
     expect(bands).toEqual([0, 60, 0, 60]);
   });
 
-  it('darkens while it is pressed if its picture has only one look', () => {
+  it('darkens while it is pressed if its picture has no pressed state', () => {
     const button = onStage(new Button('button.png'));
     const { tint } = button;
     press(button);
@@ -167,7 +167,7 @@ it('shows only one tab page', () => {
 });
 
 it('opens the list of a combo box, and closes it after a choice or a press outside', () => {
-  // Otherwise slow machines would draw the rows over several frames.
+  // Stops the clock, so that slow machines also draw all rows in one frame.
   clock.hold();
   const box = onStage(new ComboBox('button.png'), { labels: 'A,B,C' });
   const heard = vi.fn();

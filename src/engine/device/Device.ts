@@ -7,7 +7,7 @@ import type { TextInput } from '../text/TextInput';
 
 /** Keyboard of the device. It is open while a text field has the focus. */
 export interface Keyboard {
-  /** True while an input field of the web page shows the text. The field on the stage then hides its own. */
+  /** True while an input field of the web page shows the text. The field on the stage then hides its own text. */
   readonly coversText: boolean;
   show(text: string): void;
   remove(): void;
@@ -22,7 +22,7 @@ export interface SoundRun {
 
 /** A loaded sound, which can be played several times. */
 export interface PlayableSound {
-  /** False until the player's first tap, because browsers don't play sounds before. */
+  /** True if sounds can be played. Browsers allow that only after the player's first tap. */
   readonly isOpen: boolean;
   play(options: { loop: boolean; volume: number; muted: boolean; complete: () => void }): SoundRun;
 }
@@ -43,7 +43,8 @@ export interface Device {
   signs(): { top: number; bottom: number };
   onResize(run: () => void): void;
   /**
-   * Runs when the player returns to the game, and on web pages also when they leave it. The canvas may be blank then.
+   * Runs when the player returns to the game, and on web pages also when they leave it. The canvas may have lost its
+   * picture by then.
    */
   onReturn(run: () => void): void;
   /** Runs for each uncaught error or promise rejection. */
@@ -52,7 +53,7 @@ export interface Device {
   /** Runs once when the device has nothing else to do. Undefined if the device can't tell when that is. */
   whenIdle?(run: () => void): void;
 
-  // ---- the player
+  // ---- touches, keyboard, sound
   /** Sends all touches to the stage. */
   watchFingers(renderer: Renderer, boundary: StageBoundary): void;
   openKeyboard(input: TextInput): Keyboard | undefined;

@@ -45,7 +45,7 @@ export const page: Device = {
   signs() {
     const { document } = globalThis;
     if (!document?.body) return { top: 0, bottom: 0 };
-    // Only CSS knows these sizes, so an invisible element is used to measure them.
+    // Only CSS knows the sizes of the notch and the home bar, so an invisible element is used to measure them.
     const ruler = document.createElement('div');
     ruler.style.cssText =
       'position: fixed; visibility: hidden; padding: env(safe-area-inset-top, 0) 0 env(safe-area-inset-bottom, 0)';

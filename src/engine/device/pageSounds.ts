@@ -3,7 +3,7 @@ import type { Sound } from '@pixi/sound';
 import { loader } from '../assets/Loader';
 import type { PlayableSound, SoundRun } from './Device';
 
-/** Loads with the first sound, because the library opens the audio device as soon as it loads. */
+/** Sound library. It isn't loaded before the first sound, because loading it opens the audio device. */
 let library: Promise<typeof import('@pixi/sound') | null> | undefined;
 
 export async function readPageSound(path: string): Promise<PlayableSound | null> {
@@ -29,7 +29,7 @@ export async function readPageSound(path: string): Promise<PlayableSound | null>
 function wakeByTaps(player: typeof import('@pixi/sound')) {
   const { audioContext } = player.sound.context;
   const wake = () => {
-    // This fails while the call lasts.
+    // This fails during the phone call, so each tap tries again.
     if (audioContext?.state === 'interrupted') audioContext.resume().catch(() => {});
   };
   for (const tap of ['mousedown', 'touchend']) document.addEventListener(tap, wake, true);

@@ -1,4 +1,7 @@
-/** Tests typing in a mini-game. The host app reports an unfinished word only when its keyboard closes. */
+/**
+ * Tests typing when the client runs as a mini-game. The host app reports an unfinished word only when it closes its
+ * keyboard.
+ */
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { clock } from '../../Clock';
 import { NodeEvent } from '../../NodeEvent';
@@ -12,7 +15,7 @@ import { HostKeyboard, watchKeyboard } from './HostKeyboard';
 
 type Call = (event: any) => void;
 
-/** The game's listeners for events of the host app, and the game's calls to its keyboard. */
+/** `tell` reports events of the host app to the game. `asked` lists the game's calls to the host app. */
 let tell: Record<string, Call>;
 let asked: string[];
 
@@ -55,7 +58,7 @@ function tap({ x, y }: TextInput) {
   tell.onTouchEnd({ changedTouches });
 }
 
-it('handles a tap on a button only after the last word has arrived', () => {
+it('handles a tap on a button only after the host app has reported the last typed word', () => {
   const input = field();
   const button = field(100);
   const heard: string[] = [];
@@ -69,7 +72,7 @@ it('handles a tap on a button only after the last word has arrived', () => {
   expect(heard).toEqual(['left with 今天好吗', 'sent 今天好吗']);
 });
 
-it('taps the node that was under the finger before the keyboard closed', () => {
+it('sends the tap to the node that was under the finger before the keyboard closed', () => {
   const input = field();
   const button = field(100);
   const curtain = field(100);
@@ -141,7 +144,7 @@ it('asks for the keyboard again if the player taps the field a second time', () 
   expect([asked, input.focus]).toEqual([['showKeyboard', 'hideKeyboard', 'showKeyboard'], true]);
 });
 
-it("shows the text that the field has accepted in the host app's input line", () => {
+it("corrects the host app's input line if the field changes or refuses what the player has typed", () => {
   const input = field();
   input.on(NodeEvent.Input, input, () => {
     input.text = String(Math.min(Number(input.text), 5));

@@ -1,5 +1,6 @@
 /**
- * Keyboard of a mini-game's host app. It has an input line of its own, and the field on the stage shows the text, too.
+ * Keyboard of the host app, when the client runs as a mini-game. The player types into the host app's own input line,
+ * and the field on the stage shows the same text.
  */
 import { NodeEvent } from '../../NodeEvent';
 import { timer } from '../../Timer';
@@ -7,18 +8,18 @@ import type { TextInput } from '../../text/TextInput';
 import type { Keyboard } from '../Device';
 import { type MiniGameHost, miniGameHost } from './MiniGameHost';
 
-/** Maximum length of texts in fields without a limit, because the host app needs one. */
+/** Maximum text length that the host app gets if a field has no limit. */
 const LONGEST = 1000;
-/** Milliseconds for which touches wait at most until the keyboard closes. */
+/** Milliseconds after which waiting touches are handled even if the keyboard hasn't closed yet. */
 const PATIENCE = 500;
-/** Milliseconds after which a host app no longer reports that a keyboard closed by the game has ended. */
+/** Milliseconds to wait for the host app's report that a keyboard has closed. Some host apps never send it. */
 const LATE = 5000;
 
 const host = () => miniGameHost() as MiniGameHost;
 
 /** The keyboard on which the player types now. */
 let current: HostKeyboard | undefined;
-/** Keyboards that the game has closed, the oldest first. Some host apps report their ends late, others never. */
+/** Keyboards that the game has closed, but whose closing the host app hasn't reported yet. The oldest is first. */
 let leaving: HostKeyboard[] = [];
 
 /** Touches that are handled after the keyboard has closed. */
@@ -31,8 +32,8 @@ export function watchKeyboard() {
 }
 
 /**
- * Finds out which keyboard has closed, because the host app reports only its last text. Ignores a text that may belong
- * to another field.
+ * Finds out which keyboard has closed. The host app reports only the final text, which is ignored if it isn't clear to
+ * which field it belongs.
  */
 function ended(value: string) {
   const open = current ? [...leaving, current] : leaving;
@@ -57,8 +58,8 @@ export function afterLastWord(isPress: boolean, run: () => void) {
 function leaveField() {
   timer.clear(waiting, leaveField);
   const [press, ...rest] = waiting.splice(0);
-  // The press is handled before the field loses the focus, because that may change the screen. If the player has tapped
-  // the field itself, the tap opens the keyboard again.
+  // Handles the press before the field loses the focus, because losing it may change the screen. If the player has
+  // tapped the field itself, the end of the tap opens the keyboard again.
   press?.();
   if (current) current.input.focus = false;
   for (const run of rest) run();
@@ -130,7 +131,7 @@ export class HostKeyboard implements Keyboard {
     return value === this.told || value === this.line;
   }
 
-  /** Returns true if this text is the one that the host app reported last, with one more word in it. */
+  /** Returns true if `value` is the text that the host app reported last, with a word added anywhere in it. */
   continues(value: string) {
     const { told } = this;
     let start = 0;
@@ -139,13 +140,17 @@ export class HostKeyboard implements Keyboard {
   }
 
   /**
-   * Forgets this keyboard and all older ones. Host apps report ends in order, so those of older keyboards won't follow.
+   * Stops waiting for the host app's reports that this keyboard and all older ones have closed. The reports come in
+   * order, so none will follow for older keyboards.
    */
   private forget() {
     leaving = leaving.slice(leaving.indexOf(this) + 1);
   }
 
-  /** Adds the last word to the field, unless the game has changed its text since the player left it. */
+  /**
+   * Puts the keyboard's final text into the field, unless the game has changed the field's text since the player left
+   * it.
+   */
   closed(value: string) {
     const { input, told, left = input.text } = this;
     this.isClosed = true;

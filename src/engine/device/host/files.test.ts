@@ -1,4 +1,7 @@
-/** Tests how a mini-game stores files on the device, also if the storage is full or a file is broken. */
+/**
+ * Tests how files are stored on the device when the client runs as a mini-game, also if the storage is full or a file
+ * is broken.
+ */
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import type { Outcome } from './MiniGameHost';
 
@@ -7,7 +10,7 @@ type Options = Record<string, string> & Outcome<any>;
 
 const url = (name: string) => `https://files.example/ui/${name}`;
 
-/** Creates a host app that can store this many files. Returns the list of addresses that the game downloads. */
+/** Creates a host app that can store `room` files. Returns the list of addresses that the game downloads. */
 function newHost(files: Files, room = 9) {
   const downloads: string[] = [];
   const done = (isDone: boolean, { success, fail }: Options, result?: object) =>

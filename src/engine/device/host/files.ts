@@ -1,4 +1,6 @@
-/** Loads the files of a mini-game. Each version of a file is downloaded once and stored on the device. */
+/**
+ * Loads files when the client runs as a mini-game. Each version of a file is downloaded once and stored on the device.
+ */
 import { type FetchFile, LineError, refusal } from '../../assets/fetchFile';
 import { ask } from './ask';
 import { type HostFiles, type MiniGameHost, miniGameHost } from './MiniGameHost';
@@ -6,8 +8,8 @@ import { request } from './net';
 
 const FOLDER = 'files';
 /**
- * How many files are deleted at once if storing a file fails. Not all of them, because the storage may not be the
- * reason.
+ * How many old files are deleted if a new one can't be stored. The others are kept, because the storage may not be full
+ * at all.
  */
 const DROPPED = 30;
 

@@ -1,11 +1,11 @@
-/** Sends the touches that a mini-game's host app reports to the stage. */
+/** Passes touches from the host app to the stage when the client runs as a mini-game. */
 import { FederatedPointerEvent } from 'pixi.js';
 import { NodeEvent } from '../../NodeEvent';
 import type { StageBoundary } from '../../Pointer';
 import { afterLastWord } from './HostKeyboard';
 import { type FingersMoved, type HostFinger, miniGameHost } from './MiniGameHost';
 
-/** Only the first finger counts, as on a web page. */
+/** Ignores all other fingers while the first one is on the screen, as on a web page. */
 export function watchFingers(boundary: StageBoundary) {
   let first: number | null = null;
   const tell = (type: string, finger: HostFinger) => {
@@ -31,7 +31,8 @@ export function watchFingers(boundary: StageBoundary) {
   const follow =
     (type: string): FingersMoved =>
     ({ touches, changedTouches }) => {
-      // The host app may not have reported that the first finger was lifted.
+      // Forgets the first finger if it isn't on the screen any more. The host app may not have reported that it was
+      // lifted.
       if (type === NodeEvent.Down && touches && !touches.some(({ identifier }) => identifier === first)) first = null;
       for (const finger of changedTouches) {
         if (type === NodeEvent.Down) first ??= finger.identifier;
@@ -51,6 +52,6 @@ export function watchFingers(boundary: StageBoundary) {
   host.onTouchStart(hears(NodeEvent.Down));
   host.onTouchMove(hears(NodeEvent.Move));
   host.onTouchEnd(hears(NodeEvent.Up));
-  // If the host app interrupts a touch, the finger is lifted without a tap.
+  // If the host app interrupts a touch, the touch ends without a tap.
   host.onTouchCancel(hears(NodeEvent.UpOutside));
 }

@@ -27,7 +27,7 @@ class Utf8Encoder {
 
 /** How many characters are converted to text at once. A call with too many arguments would fail. */
 const PIECE = 8192;
-/** Lowest character code that needs this many bytes after the first one. Lower codes are invalid there. */
+/** Lowest valid character code, by the number of bytes that follow the first one. */
 const smallest = [0, 0x80, 0x800, 0x10000];
 
 class Utf8Decoder {
@@ -105,11 +105,11 @@ const missing: Record<string, unknown> = {
   TextEncoder: Utf8Encoder,
   TextDecoder: Utf8Decoder,
   AbortController: Abort,
-  // Packages read the browser's name from it while they load.
+  // Some libraries read `navigator.userAgent` while they load.
   navigator: { userAgent: '' },
   performance: { now: () => Date.now() - start },
   queueMicrotask: (run: () => void) => void Promise.resolve().then(run),
-  // This is enough because the client copies only plain data with it.
+  // A copy through JSON is enough, because the client clones only plain data.
   structuredClone: (value: unknown) => (value === undefined ? undefined : JSON.parse(JSON.stringify(value))),
 };
 

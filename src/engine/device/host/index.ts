@@ -1,4 +1,7 @@
-/** Environment of a mini-game: a host app that offers a canvas and its own functions, but no web page. */
+/**
+ * Environment of a client that runs as a mini-game: a host app offers a canvas and functions of its own, but no web
+ * page.
+ */
 import 'pixi.js/events';
 import 'pixi.js/filters';
 import { CanvasSource, DOMAdapter, EventSystem, extensions, ImageSource, WebGLRenderer } from 'pixi.js';
@@ -26,8 +29,8 @@ function takeScreen(): HTMLCanvasElement {
 }
 
 /**
- * Prepares PixiJS for drawing without a web page. Host apps lack the classes for canvases and images, so that PixiJS
- * has to recognise both by their properties.
+ * Prepares PixiJS for drawing without a web page. Host apps have no classes for canvases and images, so PixiJS has to
+ * recognise both by their properties.
  */
 function drawWithoutPage() {
   extensions.remove(EventSystem);
@@ -109,7 +112,7 @@ export const miniGame: Device = {
   fetchFile: fetchHostFile,
   request,
   openSocket,
-  // In mini-games, the platform's adapter loads fonts.
+  // Always false, because `loadTextFont` asks the host app to load fonts.
   addFont: async () => false,
 
   store: {

@@ -1,6 +1,6 @@
 /**
- * Requests and socket connections of a mini-game. The host app allows only addresses that the operator has registered
- * with it.
+ * Requests and socket connections when the client runs as a mini-game. The host app allows only addresses that the
+ * operator has registered with it.
  */
 import type { SocketLink } from '../../Socket';
 import type { HttpAnswer } from '../Device';
@@ -56,7 +56,8 @@ class HostLink implements SocketLink {
     // Old host apps report a forbidden address only here, not with an event.
     this.socket = host().connectSocket({ url, fail: (error) => this.fail(error) });
     this.socket.onOpen((event) => {
-      // The client gave up while the socket was still connecting. The host app couldn't close it then.
+      // Closes the socket if the client gave up while it was connecting, because the host app couldn't close it
+      // earlier.
       if (this.readyState === CLOSED) return this.socket.close({});
       this.readyState = OPEN;
       this.onopen?.(event);

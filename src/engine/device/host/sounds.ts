@@ -1,4 +1,7 @@
-/** Plays sounds in a mini-game. Each playing sound needs an audio player of the host app, which has only a few. */
+/**
+ * Plays sounds when the client runs as a mini-game. Each playing sound needs an audio player of the host app, which has
+ * only a few.
+ */
 import { loader } from '../../assets/Loader';
 import type { PlayableSound, SoundRun } from '../Device';
 import { dropCopy, localFile } from './files';
