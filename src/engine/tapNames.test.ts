@@ -1,4 +1,4 @@
-/** Test of the names that can be shown on all controls while layouts are edited. */
+/** Test of `showTapNames`, which shows the layout names of nodes while engineers edit layouts. */
 import { expect, it } from 'vitest';
 import { Button } from './controls/Button';
 import { Node } from './Node';

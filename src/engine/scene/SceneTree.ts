@@ -3,7 +3,9 @@ export interface SceneTree {
   /** Type of the control, "Script" for a component, or "Part" for another layout that is embedded here. */
   type: string;
   props?: Record<string, unknown>;
-  /** Reason why the text of this node must be smaller than players can read easily. */
+  /**
+   * Reason why this node's font is so small that it's hard to read. Layouts must give a reason for each such font size.
+   */
   why?: string;
   child?: SceneTree[];
   /** Animations of this layout by name. Only the root of a layout has them. */
@@ -55,8 +57,8 @@ function embedParts(tree: SceneTree) {
 }
 
 /**
- * Returns the layout that a "Part" node embeds. Properties of the "Part" override those of the layout's root, and its
- * children are added on top. Its property `set` changes nodes inside the layout: it holds new properties by node name.
+ * Returns the layout that a "Part" node embeds. The node's properties override those of the embedded root, and the
+ * node's children are added on top. `set` holds properties for other embedded nodes, by node name.
  */
 function partOf({ props = {}, child = [] }: SceneTree): SceneTree {
   const { scene, set = {}, ...own } = props;

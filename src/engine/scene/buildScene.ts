@@ -8,8 +8,8 @@ import { type SceneTree, sceneMap } from './SceneTree';
 type View = Node & Record<string, any>;
 
 /**
- * Number properties that are undefined until they are set. For all others, the type of the current value tells whether
- * they are numbers.
+ * Properties that take numbers, but are undefined until they are set. For all other properties, the type of the current
+ * value shows whether they take numbers.
  */
 const numbers = new Set([
   'left',
@@ -68,7 +68,7 @@ function buildChildren(parent: Node, tree: SceneTree, view: Node | null) {
     if (child.type === 'Script') {
       addScript(parent, child, view as View | null);
     } else if (child.props?.name === 'render' && 'itemRender' in parent) {
-      // The list creates its own cells. Each cell has its own named nodes.
+      // Lets the list create its own cells from this part of the layout.
       (parent as View).itemRender = () => buildCell(child);
     } else {
       parent.addChild(buildNode(child, view));

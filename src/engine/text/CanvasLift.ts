@@ -20,7 +20,7 @@ class CanvasLift {
     hear('leave', false);
   }
 
-  /** Moves the canvas so that its upper part stays visible, down to `depth` CSS pixels. Call this in every frame. */
+  /** Keeps the upper `depth` CSS pixels of the canvas visible above the keyboard. Call this in every frame. */
   keep(canvas: HTMLCanvasElement, depth: number) {
     timer.clearAll(this);
     this.move(canvas, this.hidden(canvas, depth));
@@ -40,8 +40,8 @@ class CanvasLift {
   }
 
   /**
-   * Returns how many CSS pixels of the canvas the keyboard would cover if the canvas weren't moved up. Only counts the
-   * canvas down to `depth`. Returns 0 if the browser has already scrolled the web page far enough.
+   * Returns how many CSS pixels the canvas has to move up so that its upper `depth` pixels are visible above the
+   * keyboard. Returns 0 if the browser has already scrolled the web page far enough.
    */
   private hidden(canvas: HTMLCanvasElement, depth = Number.POSITIVE_INFINITY) {
     const { visualViewport: seen } = window;

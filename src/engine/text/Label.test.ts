@@ -139,7 +139,7 @@ it('makes room for a picture in the text', () => {
   });
 });
 
-it('sends the target of the link that was tapped, and ignores new text after it is destroyed', () => {
+it('sends the target of a tapped link, and ignores new text after the label is destroyed', () => {
   const text = make(new RichText('请看<span href="1001">协议</span>全文'), { fontSize: 20 });
   stage.addChild(text);
   const opened = vi.fn();

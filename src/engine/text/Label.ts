@@ -49,7 +49,7 @@ export class Label extends TextNode {
     return this.source;
   }
 
-  /** Throws an error if a tag is incomplete, and keeps the old text. */
+  /** Sets a text with markup. If a tag is incomplete, throws an error and keeps the old text. */
   set html(value: string) {
     const source = adapted(value);
     if (source !== this.source || !this.marked) this.take(source, readMarkup(source));
@@ -80,7 +80,7 @@ export class Label extends TextNode {
 
   // ---- pictures in the text
 
-  /** Loads the pictures in the text that begin above this y position, unless they were requested before. */
+  /** Loads all pictures in the text down to this y position, unless they were requested before. */
   loadPictures(above: number) {
     let isChanged = false;
     let y = 0;

@@ -15,7 +15,7 @@ class Element extends EventTarget {
   remove() {}
   setSelectionRange() {}
 
-  /** Types letters with an input method, such as Pinyin, which hasn't turned them into a word yet. */
+  /** Types letters that an input method, such as Pinyin, hasn't turned into a word yet. */
   compose(letters: string) {
     this.dispatchEvent(new Event('compositionstart'));
     this.value = letters;
@@ -77,7 +77,7 @@ it("hides the hint while an input method composes a word, and shows it again if 
   expect([shown, element.value]).toEqual([[true, false, true], '']);
 });
 
-it("accepts typed letters after code has replaced an unfinished word, even if the browser doesn't report its end", () => {
+it("accepts typed letters after code has replaced an unfinished word, even if the browser doesn't report the word's end", () => {
   const input = field({});
   element.compose('zh');
   input.text = '掌柜';
@@ -86,7 +86,7 @@ it("accepts typed letters after code has replaced an unfinished word, even if th
   expect(input.text).toBe('掌柜好');
 });
 
-it('keeps an unfinished word when the field loses the focus, and otherwise leaves the text unchanged', () => {
+it("keeps an unfinished word when the field loses the focus, and doesn't shorten an unchanged text", () => {
   const texts = ['', 'an'].map((letters) => {
     const input = field({ text: '云锦商会总号', maxChars: 4 });
     if (letters) element.compose(letters);

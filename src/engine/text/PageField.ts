@@ -21,8 +21,8 @@ const keyboards: Record<InputType, string> = {
 };
 
 /**
- * Height of the area below the field that must stay visible too, in layout pixels. Buttons beside the field may extend
- * into it.
+ * Height of the area below the field that the keyboard must not cover, in layout pixels. Buttons beside the field may
+ * extend into this area.
  */
 const AIR = 30;
 
@@ -42,8 +42,8 @@ export class PageField implements Keyboard {
     this.dress();
     this.listen();
     document.body.appendChild(this.element);
-    // Phones also send a mouse press after a tap. If the canvas has moved meanwhile, that press hits the canvas instead
-    // of this field, which would lose the focus.
+    // Cancels the mouse press that phones send after a tap. If the canvas has moved meanwhile, this press would hit the
+    // canvas, and the field would lose the focus.
     canvas.onmousedown = (event) => event.preventDefault();
     this.place();
     this.element.focus({ preventScroll: true });
@@ -103,7 +103,7 @@ export class PageField implements Keyboard {
     const { element } = this;
     const taken = this.input.typed(element.value);
     if (taken === element.value) return;
-    // If letters were only cut off at the end, the cursor stays. Otherwise the refused letters were before the cursor.
+    // Moves the cursor back if letters before it were refused, but not if letters were only cut off at the end.
     const refused = element.value.startsWith(taken) ? 0 : element.value.length - taken.length;
     const cursor = Math.min((element.selectionStart ?? taken.length) - refused, taken.length);
     element.value = taken;

@@ -2,7 +2,7 @@
 import { Label } from './Label';
 import type { TextNode } from './TextNode';
 
-/** Look of the text wherever its markup doesn't set another one. */
+/** Properties that apply to the whole text, unless its markup sets others. */
 export type TextStyle = Pick<
   TextNode,
   | 'font'

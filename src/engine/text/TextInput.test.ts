@@ -37,7 +37,7 @@ it('sends "input" when the player types, but not when code sets the text', () =>
   expect([input.text, heard]).toEqual(['掌柜好', ['change', 'focus', 'input', 'change']]);
 });
 
-it('returns the typed text as a listener has changed it', () => {
+it('returns the text after a listener has changed it', () => {
   const { input } = field();
   input.on(NodeEvent.Input, input, () => {
     input.text = input.text.toUpperCase();

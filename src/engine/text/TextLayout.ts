@@ -29,7 +29,7 @@ export interface TextBlock {
   align?: Align;
 }
 
-/** Part of a run that is on one line. */
+/** Part of a `TextRun` that is on one line. */
 export interface Piece {
   run: TextRun;
   text: string;

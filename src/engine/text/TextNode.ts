@@ -27,7 +27,7 @@ export type VAlign = 'top' | 'middle' | 'bottom';
  */
 export type Overflow = 'visible' | 'hidden' | 'scroll' | 'shrink' | 'ellipsis';
 
-/** Rectangle that `TextPipe` draws. It contains either painted lines, or a picture from the text. */
+/** Rectangle that `TextPipe` draws. It contains either lines of text, or a picture from the text. */
 export interface TextPart {
   x: number;
   y: number;
@@ -42,8 +42,7 @@ export interface TextPart {
 
 const vertical = { top: 0, middle: 0.5, bottom: 1 };
 /**
- * Approximate height of a part in layout pixels. Long texts need several parts, because devices limit the size of
- * textures.
+ * Long texts are painted in parts of about this height in layout pixels, because devices limit the size of textures.
  */
 const partHeight = 800;
 /** Smallest font size for words that are shrunk, in layout pixels. If they still don't fit, they end with dots. */

@@ -27,7 +27,7 @@ interface Painted {
   users: number;
 }
 
-/** Rectangles that one node draws on one renderer, one for each part of its text. */
+/** Rectangles that a node draws on a renderer. Each contains a part of the node's text. */
 class Quads {
   quads: BatchableSprite[] = [];
   keys: string[] = [];
@@ -54,8 +54,8 @@ export class TextPipe {
 
   private readonly painted = new Map<string, Painted>();
   /**
-   * Texture that is shared by texts that have just appeared on the stage. A text that changes later gets a texture of
-   * its own.
+   * Texture for small texts that have just appeared on the stage. If a text changes later, it gets a texture of its
+   * own.
    */
   private sheet: TextSheet | null = null;
   private readonly texts: GCManagedHash<any>;

@@ -71,7 +71,8 @@ export class TextSheet {
   }
 
   /**
-   * Uploads the last texts, and gives the canvas back to its pool. The texture follows when no text uses it any more.
+   * Uploads newly painted texts, and gives the canvas back to its pool. The texture goes back to its pool once no text
+   * uses it.
    */
   close() {
     this.upload();
@@ -81,8 +82,8 @@ export class TextSheet {
   }
 
   /**
-   * Frees the texture of a text. When the last text is gone, the sheet becomes empty, or its texture goes back to the
-   * pool.
+   * Frees the texture of a text. When no text is left, an open sheet is cleared for new texts, and a closed one gives
+   * its texture back to the pool.
    */
   release(texture: Texture) {
     texture.destroy();

@@ -16,7 +16,10 @@ export function letters(text: string): string[] {
   return joined.test(text) ? joinedLetters(text) : text.split('');
 }
 
-/** Created when the first text needs it, because that takes as long as starting all other scripts. */
+/**
+ * Recognises a combined emoji as one letter. Not created before a text needs it, because creating it takes as long as
+ * starting all other scripts.
+ */
 let segmenter: Intl.Segmenter | undefined;
 
 function joinedLetters(text: string) {

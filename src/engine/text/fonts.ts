@@ -1,7 +1,7 @@
 /** Fonts of texts: the default font, font names, bitmap fonts, and the width of texts. */
 import { type BitmapFontData, bitmapFontTextParser, DOMAdapter, type Texture } from 'pixi.js';
 
-/** Look of texts that don't set their own. */
+/** Default font, size and colour of texts. */
 export const textDefaults = { font: 'sans-serif', fontSize: 20, color: '#000000' };
 
 /** Font names in layouts and code, with the family names under which the device knows these fonts. */
@@ -50,7 +50,7 @@ const missed = new Set<string>();
 /** Adds a bitmap font. `description` is the content of its ".fnt" file, and `page` is the picture with its letters. */
 export function addBitmapFont(name: string, description: string, page: Texture) {
   bitmapFonts.set(name, { ...bitmapFontTextParser.parse(description), page });
-  // Only do this if texts already use the font: it measures and paints all texts again, which takes long on a phone.
+  // Measures and paints all texts again, but only if some already use the font, because this takes long on a phone.
   if (missed.delete(name)) fontsChanged();
 }
 

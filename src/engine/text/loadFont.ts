@@ -17,7 +17,7 @@ let count = 0;
 const LAST = 4;
 
 /**
- * Loads a font file, and makes it available under a name. By default, this is the file name in lower case. Returns
+ * Loads a font file, and makes the font available as `name`. The default name is the file name in lower case. Returns
  * false if the font can't be loaded.
  */
 export async function loadFont(path: string, name = stem(path).toLowerCase()): Promise<boolean> {

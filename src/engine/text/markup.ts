@@ -27,7 +27,7 @@ interface Element {
 const tags = /<!--[\s\S]*?-->|<(\/?)([a-z][a-z\d]*)((?:"[^"]*"|'[^']*'|[^<>"'])*)>/gi;
 const attributes = /([\w-]+)\s*=\s*(?:"([^"]*)"|'([^']*)'|([^\s"'>]+))/g;
 const blockTags = /^(div|p|li|tr|h[1-6])$/;
-/** Beginnings of known tags. If one is left in the text between complete tags, that tag is incomplete. */
+/** Finds known tags that are incomplete. Only applied to the text between complete tags. */
 const ownTags = /<\/?(font|span|b|strong|i|em|u|br|img|a|div|p)\b/i;
 
 const looks: Record<string, Partial<TextLook>> = {
