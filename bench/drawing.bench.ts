@@ -1,6 +1,4 @@
-/**
- * Measures in a real browser how much time the engine adds to PixiJS, and how fast the engine draws many characters.
- */
+/** Measures in a real browser how much slower the engine is than bare PixiJS, and how fast it draws many characters. */
 import { measuredOn } from './support/inBrowser';
 
 export async function figures() {

@@ -1,6 +1,6 @@
 /**
- * Measures how much time the client's connection adds to encoding and decoding messages, and whether drawing is delayed
- * if the server sends many messages at the same time.
+ * Measures how much longer a request takes through the client than encoding and decoding its messages alone. Also
+ * measures the longest frame while very many messages arrive from the server.
  */
 import '../src/engine/testing/headless';
 import { create, fromBinary, toBinary } from '@bufbuild/protobuf';

@@ -1,5 +1,6 @@
 /**
- * Checks that the guild's night tour, a street full of members, spends hardly any time on members outside the screen.
+ * Checks that the guild's night tour, where all members walk along a street, is hardly slowed down by members who are
+ * outside the screen.
  */
 import { measuredOn } from './support/inBrowser';
 

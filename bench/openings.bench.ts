@@ -1,4 +1,4 @@
-/** How long slow screens take until their first frame, against a plain page. */
+/** Measures how long slow screens take to open, compared with a simple screen. */
 import { measured } from './support/inClient';
 
 const goals = {

@@ -51,7 +51,7 @@ class FromLayout extends Dialog {
 
 const controls = { Image, Label, Button };
 
-/** Builds the same dialog by code instead of from a layout, for comparison. */
+/** Builds the test dialog by code, to compare this with building it from a layout. */
 function byHand() {
   const dialog = new Dialog() as Dialog & Record<string, unknown>;
   dialog.size(620, 1300);

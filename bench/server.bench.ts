@@ -19,13 +19,12 @@ const SOME = 30;
 const DAYS = 5;
 const LOGINS = 20;
 /**
- * Time when the players log in. The item contest is open then: players use up fireworks for points. So all players can
- * get a score.
+ * Time when the players log in. An item contest takes place then, so all players can score points for its leaderboard.
  */
 const START = Date.UTC(2026, 2, 5, 4);
 const LATER = 45 * Minute;
 
-/** Returns a player on a new server on which `others` players have played before and left. */
+/** Starts a server on which `others` players log in and leave. Returns one more player, who stays online. */
 async function playerAfter(others: number, file?: string) {
   let now = START;
   const server = new GameServer({ file, now: () => now });
@@ -97,8 +96,8 @@ export async function figures() {
       value: sum(listsOfSome),
       unit: ' ms',
     },
-    // This time is compared with heartbeats. If it were compared with the time for fewer players, nobody would notice
-    // that the server takes longer for each player.
+    // Compared with heartbeats, which take equally long for any number of players. A comparison with fewer players
+    // wouldn't show that the work for each player has become slower.
     {
       name: `these lists after ${3 * MANY} have left, compared with ${BEATS} heartbeats`,
       ratio: sum(listsOfMany) / (BEATS * beat),

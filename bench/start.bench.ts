@@ -48,8 +48,8 @@ export async function figures() {
     const script = { client: 0, pixi: 0 };
     const opens = (whose: keyof typeof script, path: string, line?: typeof LINE) => async () => {
       const { ms, bytes } = await open(browser, address + path, line);
-      // Some scripts load in the background, before or after the login screen appears. So the largest size of all
-      // measurements counts.
+      // Keeps the largest size of all measurements, because some scripts load in the background and may arrive too late
+      // to be counted.
       script[whose] = Math.max(script[whose], bytes / 1024);
       return ms;
     };

@@ -1,11 +1,15 @@
 /**
- * Test player for the game as a mini-game, which runs inside a host app (another app on the phone). The mini-game runs
- * in a worker without a web page, so this class asks the worker what the screen shows, and taps on a simulated phone.
+ * Test player for the client when it runs as a mini-game inside a host app (another app on the phone). The mini-game
+ * runs in a worker without a web page. So this class asks the worker where a control is, and then taps the screen of a
+ * simulated phone.
  */
 import { type Browser, chromium, type Page } from 'playwright-core';
 import type { Client } from '../src/start/door';
 
-/** Calls a function of the test interface (`src/start/door.ts`) in the worker. `sandbox/hosts/phone.ts` defines it. */
+/**
+ * Global function of the page, defined by `sandbox/hosts/phone.ts`. Calls the test interface (`src/start/door.ts`) in
+ * the worker that runs the game.
+ */
 declare const door: (operation: string, ...values: unknown[]) => Promise<unknown>;
 
 type Found = ReturnType<Client['find']>;
@@ -79,8 +83,8 @@ export class HostPlayer {
   }
 
   /**
-   * Follows the new-player guide: taps these controls in turn until the screen `end` opens. Taps have no effect while
-   * the guide explains something.
+   * Taps the controls that the new-player guide asks for, in turn, until the screen `end` opens. Repeats them, because
+   * taps have no effect while the guide explains something.
    */
   follows(names: readonly string[], end: string) {
     return this.until(end, async () => {

@@ -164,7 +164,7 @@ export class Player {
     const [screen, isThere] = typeof goal === 'string' ? [goal] : ['', goal];
     for (const end = Date.now() + 2 * LONGEST; Date.now() < end; await this.rests(500)) {
       if (isThere ? isThere() : (await this.screen()) === screen) return;
-      // Tapping may fail if the control is just closing.
+      // Ignores errors, because the control may disappear just before the tap.
       const hasTapped = await this.page.evaluate(tapFirst, { ways, goal: screen }).catch(() => true);
       // Some dialogs continue only after a tap outside them. On other screens, such a tap does nothing.
       if (!hasTapped) await this.page.mouse.click(3, 3);
@@ -191,7 +191,7 @@ export class Player {
       await this.taps(name);
       await isReady(LONGEST);
     });
-    // The keyboard still treats the text as unfinished input, as on phones. The next tap finishes it.
+    // Enters the text as unfinished input, as the keyboards of phones do. The next tap finishes it.
     const line = await this.page.context().newCDPSession(this.page);
     const end = text.length;
     await line.send('Input.imeSetComposition', { text, selectionStart: end, selectionEnd: end });
@@ -252,8 +252,8 @@ async function tapFirst({ ways, goal, patience = 0 }: Way) {
 }
 
 /**
- * Runs in the page: returns true if no other screen opens for at least a second, in which the page has to draw several
- * frames.
+ * Runs in the page: returns true if no other screen opens within a second. On slow machines, waits longer, until
+ * several frames have been drawn.
  */
 async function stays(screen: string) {
   const end = performance.now() + 1000;

@@ -1,6 +1,6 @@
 /**
- * Part of the long test in `road.test.ts`, which plays one feature. Each part is a file in `road/`. The file name
- * begins with the minute in which new players reach the feature.
+ * One feature's part of the long test in `road.test.ts`. Each part is a file in `road/`. The file name begins with the
+ * minute in which new players reach the feature.
  */
 import type { Player } from './Player';
 import type { serveBuild } from './serveBuild';

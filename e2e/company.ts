@@ -8,8 +8,8 @@ declare const client: Client;
 type Place = Parameters<Client['find']>[1];
 
 /**
- * How long to wait until one player's action appears on the other player's screen. On a busy machine, the usual second
- * isn't enough.
+ * How long to wait until one player's action appears on the other player's screen. This can take many seconds on a busy
+ * machine.
  */
 export const soon = { timeout: 30_000, interval: 50 };
 

@@ -13,7 +13,7 @@ const FIGURES = 20;
 const PIECES = 45;
 const FRAMES = 40;
 const TURNS = 40;
-/** Number of other people (workers, passers-by and the player), who walk on the spot in both measurements. */
+/** Number of people who walk on the spot in both measurements: workers, passers-by and the player. */
 const OTHERS = 9;
 const parts = ['hair_back', 'robe', 'face', 'hair'];
 

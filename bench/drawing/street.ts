@@ -1,6 +1,6 @@
 /**
- * Measures how fast the street in front of the factories is drawn, where the player's rivals walk past: with many
- * rivals, and with few.
+ * Measures how fast the street in front of the factories is drawn if many rivals of the player walk there, compared
+ * with a few rivals.
  */
 import layout from '../../scenes/ui/superFactory/item/SuperFactoryPlayerItem.json';
 import { Box, clock, loader, sceneMap, stage } from '../../src/engine';
@@ -48,7 +48,7 @@ async function frameWith(count: number, draw: () => void) {
   );
   const times: number[] = [];
   for (let frame = 0; frame < FRAMES; frame++) {
-    // Lets the pictures of the next rival load. This time isn't measured.
+    // Lets pictures of characters load before the measurement of this frame begins.
     await new Promise((done) => setTimeout(done));
     const begun = performance.now();
     clock.move(100);

@@ -16,7 +16,10 @@ const PIECES = 100;
 const FRAMES = 600;
 const FRAME = 16;
 
-/** Returns the milliseconds of script per frame while the player drags the piece. Drawing isn't included. */
+/**
+ * Returns the milliseconds that scripts take per frame while the player drags a piece of furniture. Drawing isn't
+ * included.
+ */
 export async function dragging() {
   const { player } = await game({ open: 'ManorMain', player: { level: 9 } });
   await player.wait(1000);

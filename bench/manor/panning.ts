@@ -1,4 +1,6 @@
-/** Measures how fast the map of a furnished manor is moved and drawn, compared with plain copies of its pictures. */
+/**
+ * Measures how fast the map of a furnished manor scrolls, compared with a plain node that contains the same pictures.
+ */
 import * as tables from '../../sandbox/tables/manor';
 import { houseId, pieceId, suits } from '../../sandbox/tables/support/manorPieces';
 import { RefLoader } from '../../src/core/config/RefLoader';
@@ -65,8 +67,8 @@ function bare(root: Node) {
 async function measure() {
   const { renderer } = await App.start({ stageSize: () => SIZE });
   stage.setRenderer(undefined);
-  // Skips the graphics card's work, which is the same for the map and for the copies. On a machine without a graphics
-  // card, this work is so slow that it would hide the difference.
+  // Skips the graphics card's work, which is the same for the map and for the plain node. On a machine without a
+  // graphics card, this work is so slow that it would hide the difference.
   Object.assign((renderer as unknown as { gl: object }).gl, { drawElements() {}, clear() {} });
   const rows = tables as unknown as Record<string, object[]>;
   Object.assign(RefLoader.it, { gain: (table: string) => rows[table] });

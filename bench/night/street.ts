@@ -1,5 +1,5 @@
 /**
- * Measures how fast a street full of guild members is drawn (the night tour): with all members, and with only those on
+ * Measures how fast the street of the guild's night tour is drawn with all guild members, compared with only those on
  * the screen.
  */
 import { create } from '@bufbuild/protobuf';
@@ -18,7 +18,7 @@ import { quickestFrames } from '../support/inTurns';
 const [FRAMES, TURNS] = [60, 24];
 const PAGE = 750;
 const [ALL, IN_SIGHT] = [30, 10];
-/** Garment types that each member wears. */
+/** Types of the garments that each guild member wears. */
 const types = [1, 3, 4, 5, 7, 8, 9, 12, 13];
 const garments = types.map((typeRefId) => ({ refId: 500_000 + typeRefId * 1000, typeRefId }));
 const slots = slotNames.filter(Boolean);
@@ -79,7 +79,10 @@ async function file(path: string, kind: string) {
   return createImageBitmap(canvas);
 }
 
-/** Packs data tables as in the game's files: the number of columns, the names of the columns, then all values. */
+/**
+ * Converts data tables to the format of the game's files: the number of columns, the names of the columns, then all
+ * values.
+ */
 const packed = (tables: Record<string, readonly object[]>) =>
   Object.fromEntries(
     Object.entries(tables).map(([name, rows]) => {

@@ -1,4 +1,4 @@
-/** Opens screens that build and calculate much, again and again, and measures until their first frame is drawn. */
+/** Measures how long it takes to open slow screens and to draw their first frame. */
 import '../../src/engine/testing/headless';
 import { addGuild, enter } from '../../sandbox/game/guilds';
 import { newTalent, staffOf } from '../../sandbox/game/talents';
@@ -16,7 +16,7 @@ const TALENTS = 40;
 const FRAME = 20;
 const TALENT = 900001;
 
-/** A plain page, against which the others are measured; then the slowest ones, with their arguments. */
+/** A simple screen for comparison, followed by slow screens. Some need arguments. */
 const screens: readonly [name: string, args?: unknown][] = [
   ['EmailView'],
   ['TalentInfoView'],
@@ -27,7 +27,10 @@ const screens: readonly [name: string, args?: unknown][] = [
   ['TaskView'],
 ];
 
-/** Milliseconds for each screen, by its name. The player owns all clothes, because they add to every talent's strength. */
+/**
+ * Returns how many milliseconds each screen takes to open, by its name. The player owns all clothes, which makes it
+ * slower to calculate the strength of talents.
+ */
 export async function openings() {
   const clothes = table<ClothingRef>('ClothingRef').map(({ refId }) => [refId, 1]);
   const items = { [eItem.GOLD]: 1e6, ...Object.fromEntries(clothes) };

@@ -1,4 +1,4 @@
-/** Measures midnight on the city screen, when many timed activities end and just as many begin. */
+/** Measures how long the city screen is blocked at midnight, when many timed activities end and just as many begin. */
 import '../../src/engine/testing/headless';
 import { type Activity, rounds } from '../../sandbox/game/activities';
 import { joined } from '../../sandbox/game/allFeatures';
@@ -10,7 +10,10 @@ import { SocketClient } from '../../src/runtime/net/SocketClient';
 import { game } from '../../src/testing/game';
 
 const ACTIVITIES = 40;
-/** Timed activities that this measurement copies. The game allows several of each to be open at the same time. */
+/**
+ * Timed activities that this measurement copies. Several activities of each of these kinds can take place at the same
+ * time.
+ */
 const KINDS = ['flop', 'garmentSale', 'caravan', 'firstCharge', 'dailyRecharge', 'signInRecharge', 'rechargeGift'];
 const NIGHTS = 5;
 const FRAME = 20;

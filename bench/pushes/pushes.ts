@@ -33,7 +33,10 @@ import type { TestPlayer } from '../../src/testing/TestPlayer';
 import { quickestOf } from '../support/inTurns';
 
 const ROUNDS = 25;
-/** How many frames are measured after each push. In these frames, the client checks badges and redraws lists. */
+/**
+ * How many frames are measured after each push (message that the server sends without a request). In these frames, the
+ * client checks badges and redraws lists.
+ */
 const FRAMES = 15;
 const FRAME = 20;
 /** The menu of offers on the city screen must show at least this many offers, so that the measurement is realistic. */

@@ -13,8 +13,8 @@ const ROUNDS = 30;
 const TURNS = 3;
 const FIRST = 900001;
 
-// The game has fewer talents than the measurement needs, so copies are added. This has to happen before the server is
-// imported, because it reads the data table then.
+// Adds copies of talents, because the game has fewer talents than the measurement needs. The server reads this data
+// table when it is imported, so its import has to follow later.
 const people = table<TalentRef>('TalentRef') as TalentRef[];
 const doubles = Array.from({ length: Math.max(...SIZES) }, (_, index) => ({
   ...people[index % people.length],
@@ -31,10 +31,10 @@ const { FightUtil } = await import('../../src/model/talent/FightUtil');
 const { TalentProxy } = await import('../../src/model/talent/TalentProxy');
 const { newTalent, staffOf } = await import('../../sandbox/game/talents');
 
-/** Returns the milliseconds of a level-up for each number of talents in `SIZES`. */
+/** Returns the milliseconds for upgrading a talent: one value for each number of owned talents in `SIZES`. */
 export const levelUps = () => quickestOf(TURNS, ...SIZES.map((size) => () => levelUp(size)));
 
-/** Returns how many times longer a level-up takes than adding up the power of all talents once. */
+/** Returns the time for upgrading a talent, divided by the time for adding up the power of all talents. */
 export async function againstPower() {
   const time = await levelUp(Math.max(...SIZES));
   const [once] = await quickest(ROUNDS, () => FightUtil.getTotalTalentPower());
