@@ -53,7 +53,9 @@ const pages = [
   { name: 'web.html', title: 'QO' },
 ];
 
-/** Script that the entry script imports. The web page names it, so that the browser loads both at the same time. */
+/**
+ * Script that the entry script imports. A preload link in the web page makes the browser load both at the same time.
+ */
 const SECOND = 'ClientBootstrap';
 
 function entryPages(): Plugin {

@@ -1,11 +1,11 @@
-/** Serves the built client with its interface for tests, and the sandbox (local test server), on a free port. */
+/** Serves the client's test build and the sandbox (local test server) on a free port. */
 import type { AddressInfo } from 'node:net';
 import { pagesIn } from '../sandbox/pages';
 import { startSandbox } from '../sandbox/server';
 
 /**
- * While this is set, scripts with a matching address arrive incomplete, and browsers keep these incomplete scripts in
- * their cache.
+ * If this is set, the server sends incomplete scripts for matching addresses. Browsers keep these scripts in their
+ * cache.
  */
 export const cutting: { script: RegExp | null } = { script: null };
 

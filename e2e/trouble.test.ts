@@ -139,7 +139,7 @@ describe('before the first screen', () => {
     await player.sees('AccountDialog');
   });
 
-  it('uses another canvas if the graphics card has dropped the first one', async () => {
+  it('uses another canvas if the first one has lost its WebGL context', async () => {
     await player.page.route(/\/assets\/index-/, async (route) => {
       await player.page.waitForFunction(() => {
         const { earlyCanvas: canvas } = globalThis as { earlyCanvas?: HTMLCanvasElement };

@@ -1,6 +1,6 @@
 /**
- * `npm run build`: writes the client for players into `dist/client`, the same client with access for browser tests into
- * `dist/test`, and the script of the mini-game into `dist/minigame`.
+ * `npm run build`: writes the client for players into `dist/client`, a version for browser tests into `dist/test`, and
+ * the scripts of the mini-game into `dist/minigame`.
  */
 import { execFileSync } from 'node:child_process';
 import { build } from 'vite';

@@ -27,7 +27,7 @@ const READER = resolve('scripts/readTests.mjs');
 const SETUP = resolve('src/engine/testing/headless.ts');
 const inlined = Object.keys(manifest.dependencies);
 
-/** Start of the bundle: a function for each test file, which runs that file. */
+/** Adds the entry module of the bundle. It contains a function for each test file, which runs that file. */
 const entry = (files: readonly string[]): Plugin => ({
   name: 'all-tests',
   enforce: 'pre',
@@ -42,8 +42,8 @@ const entry = (files: readonly string[]): Plugin => ({
 });
 
 /**
- * Keeps `import.meta.url` as it was before bundling, because some files look for others in their own folder.
- * The files that they find and import are bundled, too.
+ * Keeps the value that `import.meta.url` had before bundling, because some files look for other files in their own
+ * folder. Files that are found and imported in this way are bundled, too.
  */
 const placesStay: Plugin = {
   name: 'places-stay',

@@ -16,8 +16,8 @@ const newer = new RegExp(
 );
 
 /**
- * Regular expressions with lookbehind, or with flags for one group. Texts are searched, too, because the code may turn
- * them into regular expressions.
+ * Matches regular expressions with syntax that Safari 15.4 doesn't know: lookbehind, and flags for a part of the
+ * expression. String literals are checked, too, because the code may turn them into regular expressions.
  */
 const newerExpression = /\(\?(?:<[=!]|[a-z]*-?[a-z]+:)/;
 
@@ -29,8 +29,8 @@ function newerIn(code: string): string[] {
   const report = ({ start }: ESTree.Span) => found.push(code.slice(start, start + 80));
 
   /**
-   * Conditions around the current place in the code. A new function may be used if a condition has checked that it
-   * exists.
+   * Conditions around the current place in the code. Functions that old browsers lack are allowed if a condition checks
+   * that they exist.
    */
   const asked: ESTree.Span[] = [];
   const leave = () => asked.pop();

@@ -59,7 +59,10 @@ const TOUR_PAGES: readonly Size[] = [
 /** Milliseconds to wait for the browser and the page. A busy machine may need minutes. */
 const LONGEST = 300_000;
 
-/** Level and items of the sample player: enough to open nearly all features, and to pay in hundreds of screens. */
+/**
+ * Level and items of the sample player: enough to unlock nearly all features, and to pay for things on hundreds of
+ * screens.
+ */
 const start = { level: 14, items: { 100001: 250_000, 100002: 30_000, 100005: 20_000, 200011: 20, 200012: 3 } };
 
 const words = process.argv.slice(2);
@@ -69,7 +72,7 @@ const isAll = words.includes('--all') || !wanted.length;
 
 const server = createServer(async (request, response) => {
   if (await resourceHandler(request, response)) return;
-  // Screens ask the operator backend only for prices.
+  // Answers in place of the operator backend. Screens request only prices from it.
   if (request.url?.startsWith('/products')) return response.end(JSON.stringify(priceList()));
   const file = (await bundled).get((request.url ?? '').split('?')[0]);
   const type = request.url?.includes('.html') ? 'text/html' : 'text/javascript';
@@ -215,7 +218,7 @@ async function namesOf(page: Page): Promise<string[]> {
     if (name.endsWith('/')) return scenes.filter((path) => path.startsWith(name));
     if (name.includes('/')) return [name];
     const found = screens.filter((screen) => screen === name || screen.startsWith(`${name}$`));
-    // Keeps an unknown name, because opening it reports the error.
+    // Returns an unknown name unchanged, so that opening it reports an error.
     return found.length ? found : [name];
   });
 }

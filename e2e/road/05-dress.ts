@@ -14,7 +14,8 @@ export const walk: Stretch['walk'] = async (player, playerId, { game }) => {
   const before = worn();
   await player.goesBy(['btnHome', 'boxDress'], 'DressMainView');
   await player.finds('listType');
-  // Opens the third garment type, clothes, and chooses the second garment. The first is the one that the player wears.
+  // Opens the list of the third garment type (clothes). Chooses the second garment, because the player already wears
+  // the first.
   await player.page.evaluate(() => client.tap('imgIcon', { list: 'listType', row: 2 }));
   await player.finds('viewClothes');
   await player.page.evaluate(() => client.tap('boxIcon', { list: 'list', row: 1 }));

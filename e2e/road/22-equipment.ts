@@ -34,7 +34,7 @@ export const walk: Stretch['walk'] = async (player, playerId, { game }) => {
   const withPet = await gives('boxPet', 'PetListView');
   await gives('boxVehicle', 'VehicleListView');
 
-  // Replaces the talent's vehicle, which is the best one, with the second best. Then takes the second one away, too.
+  // Replaces the talent's vehicle with a weaker one, and then takes the weaker one away, too.
   await player.taps('boxVehicle');
   await player.sees('VehicleDetailView');
   const best = await player.text('txtName');

@@ -1,4 +1,4 @@
-/** Writes the types with which TypeScript checks `callByName`, and the names with which screens are opened. */
+/** Generates types from the source code: the classes that `callByName` can call, and the names of all screens. */
 import { mkdirSync, readdirSync, readFileSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 

@@ -82,7 +82,7 @@ function readAtFirstUse(path: string) {
 }
 
 function commandsText(messages: DescMessage[]): string {
-  // Names of commands and messages may differ in upper and lower case.
+  // Ignores upper and lower case, because some commands and their messages differ in it.
   const byName = new Map(messages.map((message) => [message.name.toLowerCase(), message]));
   const missing: string[] = [];
   const find = (name: string) => {

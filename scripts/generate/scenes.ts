@@ -116,7 +116,7 @@ const written = new Set<string>();
 for (const path of trees.keys()) {
   const file = join(scenesDir, `${path}.json`);
   const parts: Part[] = [];
-  // The engine logs a warning if a layout names an unknown layout, node or control.
+  // Reports the engine's warnings. The engine warns if a layout names an unknown layout, node or control.
   console.warn = (warning) => problems.push(`${file}: ${warning}`);
   const tree = engine.sceneMap.get(path)!;
   check(tree, file, parts);

@@ -21,7 +21,7 @@ export function drawScene(path: string) {
   fillLists(view);
 }
 
-/** Fills lists with empty sample entries, except for lists that a control fills by itself. */
+/** Fills empty lists with blank sample entries. Skips lists with a render handler, because controls fill them. */
 function fillLists(node: Node) {
   for (const child of node.children) {
     if (child instanceof List && !child.length && !child.renderHandler)

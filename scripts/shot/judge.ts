@@ -11,7 +11,7 @@ import { coveredControls } from './reach';
 import { passing } from './settle';
 import { allSeen, nameOf } from './sight';
 
-/** Milliseconds between two checks. Faults that only come from moving nodes disappear in this time. */
+/** Milliseconds until a screen with faults is checked again. Faults that are gone by then only came from animations. */
 const MOVING = 2000;
 
 /** Something wrong with a node. `says` follows the node's name in the report, such as "is cut off". */
@@ -31,7 +31,8 @@ export interface Meant {
 }
 
 /**
- * Returns the faults of the top screen. Faults that disappear after a moment don't count: something was only moving.
+ * Returns the faults of the top screen. Ignores faults that disappear after a moment, because they only come from
+ * animations.
  */
 export async function judge(meant: readonly Meant[]): Promise<string[]> {
   // Some screens show a web page over the game, which can't be checked.
@@ -57,7 +58,7 @@ function faultsOf(meant: readonly Meant[]): string[] {
   const faults = [
     ...coveredControls(root, seen).filter(unless('covered')),
     ...badTexts(root, seen).filter(unless('texts')),
-    // Tab pages are checked without their screen, which keeps them below the notch in the game.
+    // Skips tab pages. In the game, they are part of a screen that keeps them below the notch.
     ...(meant.some((one) => one.stays) ? [] : underNotch(seen)),
   ].map(({ node, says }) => `${nameOf(node, root)} ${says}`);
   return [...new Set(faults)];

@@ -10,7 +10,7 @@ interface Line {
   text: Label;
   words: string;
   area: Area;
-  /** Part of the line that is inside of all masks and of the page. */
+  /** Part of the line that is on the page and isn't cut off by a mask. */
   shown: Area;
   seen: Seen;
   /** Position in the order of drawing. Nodes with a higher number are drawn over the line. */
@@ -19,7 +19,7 @@ interface Line {
 
 /** Part of a line that may be hidden, from 0 to 1. Letters are smaller than their line, so they are still readable. */
 const HARMLESS = 0.15;
-/** Lines may overlap or be too long by this many layout pixels. */
+/** Number of layout pixels by which text lines may overlap or be too long without being reported. */
 const SMALL = 4;
 
 export function badTexts(root: Node, seen: Seen[]): Fault[] {
@@ -44,7 +44,7 @@ export function badTexts(root: Node, seen: Seen[]): Fault[] {
 
 function linesOf(seen: Seen, order: number): Line[] {
   const { node, window } = seen;
-  // A text field scrolls while the player types, so its text may be cut off.
+  // Ignores text fields, because their text scrolls while the player types.
   if (!(node instanceof Label) || node.parent instanceof TextInput) return [];
   const frame = node.overflow === 'hidden' ? (overlap(window, areaOf(node)) ?? window) : window;
   return node.lineAreas.flatMap(({ words, ...box }) => {
@@ -55,8 +55,8 @@ function linesOf(seen: Seen, order: number): Line[] {
 }
 
 /**
- * Returns the picture behind a line if the line is wider than this picture. Pictures as wide as the page are only
- * backgrounds.
+ * Returns the picture behind a text line if the line extends beyond the picture's edge. Ignores pictures as wide as the
+ * page, because they are only backgrounds.
  */
 function edgeOver({ area, order, seen: { scrolled } }: Line, seen: Seen[]) {
   if (scrolled?.x) return undefined;
@@ -79,8 +79,8 @@ function isCut({ area, shown, seen: { scrolled } }: Line) {
 }
 
 /**
- * Returns a filter for nodes that cover a line permanently. If the player can scroll the line, only nodes in the same
- * list do.
+ * Returns a filter for nodes that cover a text line permanently. If the player can scroll the line, nodes outside its
+ * list don't count.
  */
 const staysOver =
   ({ seen: { scrolled } }: Line) =>

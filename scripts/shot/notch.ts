@@ -5,13 +5,13 @@ import type { Fault } from './judge';
 import { isControl } from './reach';
 import { type Area, areaOf, type Seen } from './sight';
 
-/** How many layout pixels of a line the notch may cover. Letters are smaller than their line. */
+/** Number of layout pixels by which the notch may cover a text line. The letters begin a little lower. */
 const HARMLESS = 6;
 
 export function underNotch(seen: Seen[]): Fault[] {
   const { headH } = ScreenAdapter;
   return seen.flatMap(({ node, window, scrolled }) => {
-    // The player can scroll this node out from under the notch.
+    // Ignores nodes that the player can scroll away from the notch.
     if (scrolled?.y) return [];
     const isCovered = ({ top }: Area) => Math.max(top, window.top) + HARMLESS < headH;
     if (node instanceof Label) {

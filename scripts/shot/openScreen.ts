@@ -22,9 +22,7 @@ const files = Object.values(import.meta.glob<SampleFile>('../../sandbox/samples/
 /** Samples by name. A screen can have several: `TaskView$many` is another sample for `TaskView`. */
 export const samples: Record<string, Sample> = Object.assign({}, ...files.map(({ meant, ...own }) => own));
 
-/**
- * Returns the intended faults of a sample. Faults that are intended for its screen count for all samples of the screen.
- */
+/** Returns the intended faults of a sample: its own, and those that are intended for all samples of its screen. */
 export function meantOf(name: string): Meant[] {
   return files.flatMap(({ meant }) => [meant?.[screenOf(name)], meant?.[name]]).filter((one) => one !== undefined);
 }

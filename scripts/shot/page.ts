@@ -36,7 +36,7 @@ const PATIENCE = 10;
 const backdrop = new Image();
 
 async function start() {
-  // With `--verbose`, the address has a query, and all log messages are printed.
+  // Prints only errors, unless `--verbose` has added a query to the page's address.
   if (!location.search) for (const logger of Object.values(log.getLoggers())) logger.setLevel('error', false);
   await App.start({ stageSize: ScreenAdapter.init });
   holdDrawing();
@@ -61,7 +61,7 @@ async function start() {
   // Layouts can be drawn even if the login fails.
   await enterGame().catch((error) => console.error('the login of the sample player failed:', error));
   holdTime();
-  // From now on, `settle` runs all frames. Frames of the browser would only take time.
+  // Turns off the browser's frames, because `settle` runs all frames from now on.
   device.nextFrame = () => {};
   skeletonCache.release = () => [];
 }
@@ -97,9 +97,7 @@ async function readJson(path: string): Promise<any> {
   return loader.read(path, { type: 'json' });
 }
 
-/**
- * Removes the functions with which a sample has replaced functions of a proxy, so that they don't affect other samples.
- */
+/** Restores the functions of a proxy that a sample has replaced. */
 function unsay(proxy: object) {
   const own = Object.getPrototypeOf(proxy);
   for (const name of Object.keys(proxy)) if (typeof own[name] === 'function') Reflect.deleteProperty(proxy, name);
@@ -109,14 +107,14 @@ function unsay(proxy: object) {
 function clear() {
   ViewMgr.it.popAll();
   for (const proxy of AppFacade.it.model.proxyMap.values()) unsay(proxy);
-  // The previous sample may have pretended to be a mini-game.
+  // The previous sample may have set this to true.
   host.isMiniGame = false;
   backdrop.skin = 'ui/bg/maincity_bg_01.jpg';
   backdrop.y = (stage.height - 1624) / 2;
   for (const layer of [LayerMgr.it.uiLayer, LayerMgr.it.tipsLayer]) {
     for (const child of [...layer.children] as Node[]) if (child.name !== 'mask') child.destroy();
   }
-  // The city's menu is above all layers. It closes when it is tapped.
+  // Taps the city's menu to close it. The menu isn't in a layer, so the code above hasn't removed it.
   for (const child of [...stage.children] as Node[]) if (isOverPage(child)) child.event(NodeEvent.Tap);
 }
 

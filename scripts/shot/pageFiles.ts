@@ -1,7 +1,4 @@
-/**
- * Returns the files of the page for `npm run shot`, by address. Bundles the page again only if its sources have
- * changed.
- */
+/** Provides the files of the web page for `npm run shot`. Bundles them again only if their sources have changed. */
 import { fork } from 'node:child_process';
 import { existsSync, readFileSync } from 'node:fs';
 import { fileURLToPath } from 'node:url';

@@ -11,10 +11,12 @@ export function coveredControls(root: Node, seen: Seen[]): Fault[] {
     const hit = nodeAt(LayerMgr.it.container.toGlobal({ x, y }));
     // The guide for new players blocks all controls except one on purpose.
     if (hit?.isWithin(node) || hit?.isWithin(LayerMgr.it.guideLayer)) return [];
-    // Taps go through pictures. If a tap reaches a parent of the control, a picture is covering the control.
+    // Taps go through pictures. So if the tap reaches only a parent of the control, looks for the picture that covers
+    // the control.
     const above =
       hit && !node.isWithin(hit) ? hit : drawnAt(x, y, seen.slice(seen.findIndex((one) => one.node === node)));
-    // The player can scroll the control out from under nodes that aren't in its list.
+    // Ignores nodes outside the list that contains the control, because the player can scroll the control away from
+    // them.
     if (scrolled && !above?.isWithin(scrolled.by)) return [];
     return [{ node, says: `lies under ${above ? nameOf(above, root) : 'something'}` }];
   });

@@ -9,11 +9,11 @@ import { SocketClient } from '../../src/runtime/net/SocketClient';
 const FRAME = 50;
 /** A screen is complete after this many milliseconds of game time in which nothing was loading. */
 const QUIET = 500;
-/** Longest time that a screen may need, in milliseconds. */
+/** Longest time that a screen may take to load, in milliseconds. */
 const LONGEST = 8000;
 /**
- * Milliseconds of a frame that count towards `LONGEST`, at most. A busy machine needs longer for its frames, and
- * therefore gets more time.
+ * At most this many milliseconds of each frame count towards `LONGEST`. So screens get more time on a busy machine,
+ * where frames take longer.
  */
 const LONGEST_FRAME = 10;
 /** Milliseconds between two frames while files are loading or the server hasn't answered. */
