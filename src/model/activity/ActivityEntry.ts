@@ -10,7 +10,7 @@ import type { CmdEnumActivityType } from '../../runtime/net/protocol/enums';
 import type { Way, Ways } from '../jump/ways';
 import type { DynamicActivityVO } from './DynamicActivityVO';
 
-/** Running activity, as its feature returns it. Only the id is needed here. */
+/** Activity that a feature's icon opens. Callers only need its id. */
 export interface Running {
   activityId: string;
 }

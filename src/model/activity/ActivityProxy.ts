@@ -32,7 +32,7 @@ import { changeOf, incomeRate } from './monthCardEffects';
 
 const { silver, gold, lifePrivilege } = eMonthCardType;
 const OFFER = 'MonthCardPushDialog';
-/** Constants with the stages after which the client offers first-payment packs, and the pack for each. */
+/** Constants that contain a story stage, and the first-payment pack that the client offers after this stage. */
 const firstCharges = [
   ['FIRST_CHARGE_SHOW', eFirstType.type6],
   ['FIRST_CHARGE_SHOW2', eFirstType.type30],
@@ -68,7 +68,7 @@ export class ActivityProxy extends BaseProxy {
     this.monthCardList = [];
   }
 
-  // ---- the player's cards
+  // ---- the player's monthly cards
 
   getMonthCard(card: eMonthCardType) {
     return this.monthCardList.find(({ refId }) => refId === card) ?? null;
@@ -78,7 +78,7 @@ export class ActivityProxy extends BaseProxy {
     return Number(this.getMonthCard(card)?.effectTime ?? 0) > 0;
   }
 
-  /** Returns true if the player has the card, false if they can buy it, undefined if monthly cards aren't open yet. */
+  /** Returns true if the player has the card, false if they can buy it, undefined if the feature isn't unlocked. */
   stateOfCard(card: eMonthCardType): boolean | undefined {
     return this.isMonthCardEnable(card) || (OpenMgr.checkOpenId(eFnId.monthCard) ? false : undefined);
   }
@@ -87,10 +87,7 @@ export class ActivityProxy extends BaseProxy {
     return (this.getMonthCard(lifePrivilege)?.days ?? 0) <= -1;
   }
 
-  /**
-   * Returns by how much the player's monthly cards change story prices and rewards that consist of this item, in
-   * ten-thousandths.
-   */
+  /** Returns how monthly cards change the amount of an item in story prices and rewards, in ten-thousandths. */
   getEffectNum(itemRefId: number) {
     return changeOf(this.cardsInForce(), itemRefId);
   }
@@ -110,7 +107,7 @@ export class ActivityProxy extends BaseProxy {
     return held.flatMap(({ refId }) => MonthlyCardRefMgr.it.getMonthlyCardRefById(refId) ?? []);
   }
 
-  /** Returns true if a card has saved up silver from the story, which the player can claim. */
+  /** Returns true if the player can claim the extra silver that a monthly card has saved up in the story. */
   hasStoryReward() {
     return this.monthCardList.some(({ refId, canTakeCulReward }) => canTakeCulReward && this.isMonthCardEnable(refId));
   }
@@ -180,7 +177,7 @@ export class ActivityProxy extends BaseProxy {
     );
   }
 
-  /** Offers a card. If `isQueued` is true, the offer waits until other dialogs are closed. */
+  /** Offers a monthly card. If `isQueued` is true, the offer waits until other dialogs are closed. */
   async openMonthCardPush(card: eMonthCardType, isQueued = false) {
     const record = this.getMonthCard(card);
     if (![silver, gold].includes(card) || record?.status !== eReceiveStatus.notReceive) return;
@@ -196,7 +193,7 @@ export class ActivityProxy extends BaseProxy {
     else ViewMgr.it.pushByName(OFFER, [card]);
   }
 
-  /** Offers a first-payment pack if the player has just passed its stage, and hasn't bought the pack. */
+  /** After the story stage in `constant`, offers a first-payment pack unless the player has bought it. */
   private offerFirstCharge(constant: string, tier: eFirstType, stageRefId: number) {
     if (SdkUtils.hideRecharge || stageOf(constant) !== stageRefId) return;
     const isToBuy = () =>
@@ -205,7 +202,7 @@ export class ActivityProxy extends BaseProxy {
   }
 }
 
-/** Returns the stage that a constant contains, or undefined if the constant is missing or unreadable. */
+/** Returns the story stage that a constant contains, or undefined if the constant is missing or unreadable. */
 function stageOf(constant: string): number | undefined {
   try {
     return JSON.parse(GameUtil.getConstantRefValue(constant) || 'null')?.condition;

@@ -10,16 +10,14 @@ export abstract class ActivityState {
     this.updateRefs();
   }
 
-  /**
-   * Updates `info` from the current list. If the list doesn't contain the activity, returns false and changes nothing.
-   */
+  /** Updates `info` if the client's list still contains the activity. Otherwise returns false. */
   updateRefs() {
     const info = DynamicActivityProxy.re.getActivityVOById(this.activityId);
     if (info) this.info = info;
     return !!info;
   }
 
-  /** Feature whose icon opens this activity. Override it if several activities of one kind can run at once. */
+  /** Feature whose icon opens this activity. Subclasses override it if several of their activities can run at once. */
   get fnId() {
     return 0;
   }

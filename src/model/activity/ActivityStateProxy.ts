@@ -27,7 +27,7 @@ type Phase = 'isUse' | 'isAction' | 'noClose';
 export abstract class ActivityStateProxy<State extends ActivityState> extends BaseProxy {
   /** Types of activities whose states this proxy keeps. */
   protected abstract readonly types: readonly CmdEnumActivityType[];
-  /** True if one request at startup loads the player's state in all activities of these types. */
+  /** True if a single request at startup loads the player's state in all activities of this proxy. */
   protected get comesAtStart() {
     return false;
   }
@@ -45,7 +45,7 @@ export abstract class ActivityStateProxy<State extends ActivityState> extends Ba
   /** Requests that are waiting for their reply, by activity. */
   private asking = new Map<string, Promise<unknown>>();
 
-  /** Requests the state, unless a request is already waiting. At midnight, several events ask at the same time. */
+  /** Requests the player's state in an activity. If several events call this at once, only one request is sent. */
   private ask(activityId: string): Promise<unknown> {
     const { asking } = this;
     const answer =
@@ -61,7 +61,7 @@ export abstract class ActivityStateProxy<State extends ActivityState> extends Ba
     EventCenter.eventAll(NotifyName.MAIN_CITY_UPDATE_ICON);
   }
 
-  /** Runs after any activity has been removed, not only after one of this proxy's types. */
+  /** Runs after an activity has been removed, even if this proxy doesn't handle activities of that type. */
   protected onRemoved(_activity: DynamicActivityVO) {}
 
   override onRegister() {
@@ -103,7 +103,7 @@ export abstract class ActivityStateProxy<State extends ActivityState> extends Ba
     return this.find(phase, (state) => state.fnId === fnId && !state.isDone);
   }
 
-  /** Returns the state of the activity that a feature's icon and links open. */
+  /** Returns the player's state in the activity to which a feature's icon and links lead. */
   getAcviyityVo(fnId: number): State | null {
     return this.findFor(fnId);
   }
@@ -116,7 +116,7 @@ export abstract class ActivityStateProxy<State extends ActivityState> extends Ba
     return this.types.flatMap((type) => DynamicActivityProxy.re.getActivityVOs(type));
   }
 
-  /** Returns the state in an activity. Creates it if there is none. */
+  /** Returns the player's state in an activity. Creates it if there is none. */
   protected stateOf(activityId: string): State {
     const state = this.activityMap.get(activityId) ?? this.make(activityId);
     this.activityMap.set(activityId, state);

@@ -14,7 +14,7 @@ interface WithTasks extends ActivityState {
 }
 
 export abstract class DayTasksProxy<State extends WithTasks> extends ActivityStateProxy<State> {
-  /** Tasks of the activity. `days` is the day on which a task opens. */
+  /** Tasks of the activity. `days` is the day on which a task is unlocked. */
   protected abstract get dayTasks(): readonly { refId: number; days: number }[];
 
   /** The player's state in the activity. Only one activity of this type runs at a time. */

@@ -1,4 +1,4 @@
-/** Names, descriptions and icons of items that are different in each clothing activity (节气华裳). */
+/** Items whose name, description and icon differ in each clothing activity (节气华裳). */
 import { BaseProxy } from '../../framework/BaseProxy';
 import { registered } from '../../framework/registered';
 

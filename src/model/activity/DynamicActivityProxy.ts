@@ -277,8 +277,8 @@ export class DynamicActivityProxy extends BaseProxy {
   }
 
   /**
-   * Opens the travelling merchant's screen if packs are left, or in any case if `force` is true.
-   * The event `LIMIT_CARAVAN_GIFT_CLOSE` tells afterwards that the next pop-up can open.
+   * Opens the travelling merchant's screen if packs are left. `force` opens it even if the player has bought all packs.
+   * The event `LIMIT_CARAVAN_GIFT_CLOSE` is sent when the screen closes, or at once if it doesn't open.
    */
   showLimitCaravanGift(force = false) {
     const isOpen = FuncOpenProxy.re.isOpen(eFnId.limitCaravan);
@@ -322,8 +322,8 @@ export class DynamicActivityProxy extends BaseProxy {
   // ---- activity pop-up (pictures of current activities)
 
   /**
-   * Opens the activity pop-up, or does nothing if there are no pictures.
-   * The event `ACTIVITY_PUMP_CLOSE` tells afterwards that the next pop-up can open.
+   * Opens the activity pop-up if there are pictures to show.
+   * The event `ACTIVITY_PUMP_CLOSE` is sent when the pop-up closes, or at once if it doesn't open.
    */
   pushActivityPump() {
     const rows = OpenMgr.checkOpenId(eFnId.activityPump) ? this.pumpRows() : [];
@@ -346,7 +346,7 @@ export class DynamicActivityProxy extends BaseProxy {
     return this._activityPumpSelect.openPump;
   }
 
-  /** Hides the activity pop-up for today. `openPump` is the server time, or an empty text to show the pop-up again. */
+  /** Saves when the player hid the activity pop-up for today (server time). An empty text shows the pop-up again. */
   setActivityPumpSelect(openPump: string) {
     this._activityPumpSelect.openPump = openPump;
     const data = JSON.stringify(this._activityPumpSelect);

@@ -104,7 +104,7 @@ function isWithin(from: number, to: number) {
   return from <= now && now < to;
 }
 
-/** Reads the data tables in `extJsons`. Their keys there are file names, such as "flopGiftRef.json". */
+/** Reads the data tables in the JSON text `extJsons`. Its keys are file names, such as "flopGiftRef.json". */
 function parseTables({ activityId, extJsons }: DynamicActivityVO): Refs {
   const read = (table: string, text: unknown): unknown => {
     try {

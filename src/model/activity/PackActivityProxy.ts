@@ -12,7 +12,7 @@ export abstract class PackActivityProxy<State extends PackActivityState> extends
     return [...this.activityMap.keys()];
   }
 
-  /** Returns the state in the activity that is on the top-up screen. */
+  /** Returns the player's state in the activity whose packs are sold on the top-up screen. */
   findFirstOpenActivity() {
     return this.find('isUse', (state) => state.isIndex(elimitBuyGift.BuyGift1));
   }

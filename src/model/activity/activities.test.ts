@@ -145,7 +145,7 @@ it('moves an activity through all phases, and announces its rewards only once', 
   ]);
 });
 
-it("reads an activity's data tables except unreadable ones, and finds no switched-off activity by id", async () => {
+it("skips an activity's unreadable data tables, and finds activities by id only if they are switched on", async () => {
   const { re } = DynamicActivityProxy;
   const extJsons = JSON.stringify({ 'activityPumpRef.json': '[{"refId":7}]', empty: '[]' });
   await push({ extJsons, isOpen: false });
@@ -172,7 +172,7 @@ it('ignores an activity with impossible times, and keeps the list if the server 
   expect(re.getActivityVOById('own')).toBeTruthy();
 });
 
-it("counts the days of an activity by the server's calendar, and finds the activity that an icon shows", async () => {
+it("counts an activity's days by the server's calendar, and finds the activity that belongs to an icon", async () => {
   const { re } = DynamicActivityProxy;
   const now = TimerUtils.serverTime;
   const dayOf = async (startTime: number) => {

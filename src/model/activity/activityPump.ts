@@ -26,7 +26,7 @@ declare global {
   }
 }
 
-/** Returns the pictures to show now, in their order. */
+/** Returns the pictures that the activity pop-up shows now, in their order. */
 export function praisedNow(rows: readonly ActivityPumpRef[]) {
   return rows.filter((row) => row.show && hasIcon(row.funcOpen) && isNow(row.time)).sort((a, b) => a.sort - b.sort);
 }

@@ -2,7 +2,7 @@
 
 export interface DayTaskRef {
   refId: number;
-  /** Day of the activity on which the task opens. */
+  /** Day of the activity on which the task is unlocked. */
   days: number;
   desc: string;
   /** JSON text that tells what the player has to do. All tasks have the same format. */

@@ -1,7 +1,7 @@
 /** Calculates the bonuses of monthly cards (月卡), for the client and for the game server. */
 import type { MonthlyCardRef } from '../../core/config/MonthlyCardRefMgr';
 
-/** Returns by how much monthly cards change story prices and rewards that consist of this item, in ten-thousandths. */
+/** Returns how monthly cards change the amount of an item in story prices and rewards, in ten-thousandths. */
 export const changeOf = (cards: readonly MonthlyCardRef[], itemRefId: number) =>
   cards.flatMap(({ effect }) => effect).reduce((sum, [, item, , change]) => sum + (item === itemRefId ? change : 0), 0);
 

@@ -1,6 +1,6 @@
 /**
  * State and requests of the advertisement rewards (财神赐福).
- * Each watched advertisement gives a small reward. Players get more for certain numbers of them per day.
+ * Each advertisement gives a small reward. Players get larger ones when they have watched a certain number in one day.
  */
 import { GameUtil } from '../../core/util/GameUtil';
 import { BaseProxy } from '../../framework/BaseProxy';

@@ -106,7 +106,7 @@ export class ADProxy extends BaseProxy {
 
   // ---- watching
 
-  /** Plays an advertisement, and passes its result to `answered`: only once, and not after a logout. */
+  /** Plays an advertisement, and then calls `answered` once with the result. Doesn't call it after a logout. */
   play(answered: (answer: AdAnswer) => void) {
     const { session } = this;
     const tapped = runningTap()?.node ?? null;
@@ -120,7 +120,7 @@ export class ADProxy extends BaseProxy {
     });
   }
 
-  /** Plays the advertisement for one more attempt, and then requests the reward from the server. */
+  /** Plays an advertisement, and then requests its reward from the server, such as one more attempt in bargaining. */
   watchAD(adId: number, callback?: Callback | null, showReward = true) {
     if (!this.canWatchAD(adId) || this.lastADWatchId) return;
     const watch = { adId, callback: callback ?? null, showReward };
@@ -146,7 +146,7 @@ export class ADProxy extends BaseProxy {
 
   private async claim(watch: Watch) {
     const { session } = this;
-    // If the server refuses the request, the player has already seen the reason.
+    // The client shows error replies to the player, so a refused request needs no handling here.
     const reply = await SocketClient.it.send(CmdCode.AdRewardWatch, { refId: watch.adId }).catch(() => null);
     if (session !== this.session) return;
     this.end(watch);

@@ -15,7 +15,7 @@ export class ArenaPlayerVO {
   arenaCoin?: number;
   /** When the player last claimed the hourly reward. */
   lastRewardTime?: number;
-  /** The hourly reward up to this time is already in `autoRewards`. */
+  /** Time up to which `autoRewards` contains the hourly reward. */
   autoRewardTime?: number;
   autoRewards?: readonly CmdItemVO[];
   nickname?: string;

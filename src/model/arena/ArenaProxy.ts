@@ -37,7 +37,7 @@ export class ArenaProxy extends BaseProxy {
     return registered(this);
   }
 
-  /** The logged-in player. Undefined until the arena opens for them. */
+  /** The logged-in player's arena data. Undefined until the player has unlocked the arena. */
   vo: ArenaPlayerVO | undefined;
   topInfo: CmdArenaTopVO | undefined;
   arenaPlayerVOs: ArenaPlayerVO[] = [];
@@ -151,7 +151,7 @@ export class ArenaProxy extends BaseProxy {
     }
   }
 
-  /** Wins several quick battles (扫荡) against a player with a worse rank. */
+  /** Claims the rewards of several won battles against a player with a worse rank, without fighting (扫荡). */
   async send2108(playerId: number, count: number) {
     try {
       const reply = await SocketClient.it.send(CmdCode.ArenaFastChallenge, { playerId, count });

@@ -30,12 +30,12 @@ export class ArenaRankRefMgr {
     return this.ranks.get(rank);
   }
 
-  /** Returns the rank whose reward the player gets. All ranks behind the last data row get the reward of that row. */
+  /** Returns `rank`, or the last rank in the data table if `rank` is worse: all worse ranks get the same reward. */
   maxRank(rank: number) {
     return Math.min(rank, this.ranks.values().at(-1)?.rank ?? rank);
   }
 
-  /** Returns the group of a rank, and the position within this group. */
+  /** Returns the rank group that contains `rank`, and the position within this group. */
   layerNumber(rank: number) {
     const ref = this.partitions.values().find((row) => row.rankUpperLimit <= rank && rank <= row.rankLowLimit);
     return ref && { layer: rank - ref.rankUpperLimit + 1, ref };

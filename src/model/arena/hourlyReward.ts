@@ -10,9 +10,9 @@ export interface HourlyReward {
 }
 
 /**
- * Returns the reward so far (`amount`), and the milliseconds until it stops growing (`left`).
- * The reward grows for `window` milliseconds after the last claim. Then it is calculated again for this whole time, with
- * the hourly reward of the player's current rank (`perHour`).
+ * Returns the hourly reward so far (`amount`), and the milliseconds until it stops growing (`left`).
+ * The reward grows for `window` milliseconds after the last claim. After that, each hour of `window` counts as
+ * `perHour`, the hourly reward of the player's current rank.
  */
 export function pendingReward(reward: HourlyReward, perHour: number, window: number, now: number) {
   const { lastRewardTime, autoRewardTime, autoRewardsCount } = reward;

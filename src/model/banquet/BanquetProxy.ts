@@ -28,7 +28,7 @@ export class BanquetProxy extends BaseProxy {
     return registered(this);
   }
 
-  /** Title id of the guest whom the player has asked for advice today, 0 for none. */
+  /** Banquet guest whom the player has asked for advice today, as the id of the guest's title. 0 for none. */
   private consulted = 0;
   /** When the last contest ended. The banquet is open for a day from then on. */
   private lastEnd = 0;

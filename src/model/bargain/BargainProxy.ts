@@ -79,7 +79,7 @@ export class BargainProxy extends BaseProxy {
 
   // ---- stages and the current attempt
 
-  /** The current attempt. Null if there is none, or if the player hasn't continued it since the login. */
+  /** The player's progress in the unfinished stage. Null until the player starts or continues a stage. */
   get info() {
     return this._info;
   }
@@ -88,7 +88,7 @@ export class BargainProxy extends BaseProxy {
     return this._finishCmd;
   }
 
-  /** Returns the stage of the current attempt, 0 if there is none. */
+  /** Returns the stage that the player has started and not finished, or 0 if there is none. */
   getCurStage() {
     return this.stage;
   }
@@ -146,7 +146,7 @@ export class BargainProxy extends BaseProxy {
     return reply;
   }
 
-  /** Begins an attempt, or continues the current one. */
+  /** Starts a stage, or continues the stage that the player hasn't finished. */
   async send3603(stageRefId: number) {
     const reply = await SocketClient.it.send(CmdCode.BargainIntoStage, { stageRefId });
     this.stage = stageRefId;
@@ -163,7 +163,7 @@ export class BargainProxy extends BaseProxy {
     return reply;
   }
 
-  /** Fights the rich buyer, or ends the attempt without this battle. */
+  /** Finishes a stage, with or without the battle against the rich buyer. */
   async send3605(attackBoss: boolean) {
     FightProxy.re.isRequestFight = attackBoss;
     const reply = await SocketClient.it.send(CmdCode.BargainFinish, { attackBoss }).catch((error) => {

@@ -3,26 +3,26 @@ import { RefLoader } from '../../core/config/RefLoader';
 import { single } from '../../framework/single';
 
 export interface BargainStageRef {
-  /** Number of the stage. The first is 1, and no number is missing. */
+  /** Number of the stage. Stages are numbered from 1 without gaps. */
   refId: number;
   name: string;
   desc: string;
   bg2: string;
-  /** Possible rewards as an item string. The counts have a special meaning: 1 few, 2 some, 3 many, 4 perhaps. */
+  /** Possible rewards as an item string. Its counts are symbols: 1 for few, 2 for some, 3 for many, 4 for a chance. */
   previewReward: string;
   recommendPower: number;
-  /** Stage in which the player needs grade S before this stage opens. */
+  /** Stage that the player must pass with grade S or better to unlock this one. 0 for the first stage. */
   preStageRefId: number;
   /** Player level from which quick clears of the stage are possible. */
   targetLevel: number;
-  /** How many sales tricks the player can use in an attempt. */
+  /** How many sales tricks the player can use each time they play the stage. */
   count: number;
   scoreRefId: number;
-  /** Talents who fight for the rich buyer. */
+  /** Opponents in the battle against the rich buyer. */
   bossEnemyGroupRefId: number;
   /** Score for beating the rich buyer. */
   bossScore: number;
-  /** Price of the battle against the rich buyer. */
+  /** Price that the player pays to fight the rich buyer, as an item string. */
   bossCost: string;
   dialog: string;
 }
@@ -37,7 +37,7 @@ export interface BargainScoreRef {
   scoreRange5: string;
 }
 
-/** Sales trick. */
+/** Sales trick that players can use to sell products in bargaining. */
 export interface BargainTypeRandomRef {
   refId: number;
   name: string;
@@ -53,7 +53,7 @@ export interface BargainTypeRandomRef {
   bigIcon: string;
 }
 
-/** Price of the sales tricks of one level, in one stage. */
+/** Price of a sales trick, which depends on the stage and on the trick's level. */
 export interface BargainTypeLevelRef {
   stageRefId: number;
   level: number;
@@ -78,7 +78,7 @@ export class BargainRefMgr {
     return this.tricks.get(refId);
   }
 
-  /** Returns the price of sales tricks of a level in a stage. */
+  /** Returns the price of a sales trick, which depends on the stage and on the trick's level. */
   getLevel(stageRefId: number, level: number) {
     return this.levels.get(`${stageRefId}_${level}`);
   }

@@ -19,7 +19,7 @@ export class BigFourRefMgr {
 
   private readonly rows = RefLoader.it.gainDict<BigFourTalentExchangeRef>('BigFourTalentExchangeRef').values();
 
-  /** Returns the talents in a list, in the order of the data table. */
+  /** Returns the talents in the list with this number, in the order of the data table. */
   getAllRefs(type: number) {
     return this.rows.filter((row) => row.type === type);
   }

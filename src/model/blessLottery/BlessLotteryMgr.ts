@@ -1,9 +1,12 @@
-/** Today's fortune from the fortune teller (祈福运势), and its blessing, which adds rewards to one kind of action. */
+/**
+ * Data tables of the fortune teller (祈福运势), and the player's fortune and blessing for today.
+ * A blessing adds rewards to one kind of action.
+ */
 import { RefLoader } from '../../core/config/RefLoader';
 import { single } from '../../framework/single';
 import type { ItemVO } from '../item/ItemVO';
 
-/** Fortune that players can draw. */
+/** Fortune that the fortune teller can predict. */
 export interface BlessLotteryRef {
   refId: number;
   /** Topic about which the player asks: 1 for wealth, 2 for work, 3 for relationships. */
@@ -52,7 +55,7 @@ export class BlessLotteryMgr {
     return row?.buffType === buffType ? row : null;
   }
 
-  /** Returns true if the player hasn't drawn a fortune today. */
+  /** True if the player hasn't asked the fortune teller today. */
   get isShowRp() {
     return !this.lotteryRefId;
   }

@@ -45,7 +45,7 @@ export class BlessLotteryProxy extends BaseProxy {
     this.sendNotification(CmdCode.BlessLotteryInfo, reply);
   }
 
-  /** Draws today's fortune. `type` is the topic of the question: 1 for wealth, 2 for work, 3 for relationships. */
+  /** Asks for today's fortune. `type` is the topic of the question: 1 for wealth, 2 for work, 3 for relationships. */
   async sendBlessLottery(type: number) {
     const reply = await SocketClient.it.send(CmdCode.BlessLottery, { type });
     for (const name of ['BlessLotteryMainView', 'BlessLotteryView']) ViewMgr.it.getMediator(name)?.destroy();

@@ -286,7 +286,7 @@ export class BuildingProxy extends BaseProxy {
 
   private showWaitingUnlock() {
     if (!this.unlockWaiting) return;
-    // The current step of the new-player guide is about this dialog, and opens it by itself.
+    // Leaves this dialog to the new-player guide if the guide's current step opens it.
     if (callByName('GuideMgr', 'isAbout', UNLOCK_TIPS)) this.unlockWaiting = null;
     // Waits until all other pop-ups are closed, for example those about a new player level.
     else if (DialogViewManager.ins().isIdle && HOMES.includes(ViewMgr.it.getTop()?.getMediatorName() ?? '')) {

@@ -16,7 +16,7 @@ import { IncomeGroup, type IncomeLine } from './shopIncome';
 
 /** Line in the details of a shop's income. */
 export interface ProfitRow {
-  /** Group of the line: a value of `IncomeGroup` as text. */
+  /** Kind of income: a value of `IncomeGroup` as text. */
   name: string;
   title: string;
   value: string;

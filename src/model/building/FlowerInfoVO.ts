@@ -1,4 +1,4 @@
-/** Flower baskets, which raise the income of the player's shops, and the other players who send or receive them. */
+/** Flower baskets, which increase the income of the player's shops, and the other players who send or receive them. */
 import { Second } from '../../core/defs/Constants';
 import { ECommonState } from '../../core/defs/ECommonState';
 import { TimerUtils } from '../../core/util/TimerUtils';
@@ -32,19 +32,19 @@ export class FlowerInfoVO {
     this.giveCount = this.freeLimit = 0;
   }
 
-  /** Resets the daily limits at midnight. */
+  /** Resets the number of flower baskets that the player has sent today. Runs at midnight. */
   zeroClear() {
     this.giveCount = 0;
     for (const partner of this.partners) partner.isGiven = false;
   }
 
-  // ---- baskets in shops
+  // ---- flower baskets in shops
 
   getEffectInfo(): Effects {
     return this.effects;
   }
 
-  /** Returns the baskets in a shop that haven't withered. For another player's shop, pass that player's `effects`. */
+  /** Returns the fresh flower baskets in a shop. For another player's shop, pass that player's `effects`. */
   getIndustryEffects(buildingRefId: number, effects: Effects = this.effects): CmdFlowerRecordVO[] {
     const records = effects.find(({ buildingId }) => buildingId === buildingRefId)?.effectRecord ?? [];
     return records.filter((record) => flowerEnd(record) > TimerUtils.serverTime);
@@ -55,7 +55,7 @@ export class FlowerInfoVO {
     return this.getIndustryEffects(buildingRefId, effects).reduce((sum, record) => sum + basketEffect(record), 0);
   }
 
-  /** Returns the first of another player's shops that has room for a basket, or 0. */
+  /** Returns the id of another player's first shop that has room for a flower basket, or 0 if there is none. */
   getCanGiveflowerIndustry(effects: Effects, industries: readonly Pick<CmdIndustryInfo, 'baseInfo'>[]) {
     const hasRoom = (id: number) =>
       this.getIndustryEffects(id, effects).length < (IndustryRefMgr.it.getFlowerConfigRef(id)?.recLimit ?? 0);

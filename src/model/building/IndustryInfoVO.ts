@@ -14,7 +14,7 @@ export interface Seat {
   refId: number;
   /** True if the shop's level is high enough for this slot. */
   unlock: boolean;
-  /** Tells at which shop level the slot opens, such as "5级解锁". Empty if the slot is open. */
+  /** Text with the shop level that unlocks the slot, such as "5级解锁". Empty if the slot is unlocked. */
   notUnlockString: string;
 }
 
@@ -84,7 +84,7 @@ export class IndustryInfoVO {
 
   // ---- slots for talents
 
-  /** Puts talents into their slots. The id -1 empties a slot. */
+  /** Puts talents (staff members) into the shop's slots. The id -1 empties a slot. */
   setTalentInfo(seats: readonly Pick<CmdPositionVO, 'index' | 'refId'>[]) {
     for (const { index, refId } of seats) {
       const seat = this.talentInfo.find((own) => own.index === index);
@@ -92,7 +92,7 @@ export class IndustryInfoVO {
     }
   }
 
-  /** Updates which slots are open at the shop's current level. */
+  /** Updates which slots the shop's current level unlocks. */
   setTalentInfoUnlock() {
     const rows = IndustryLevelRefMgr.it.getAllRefs();
     for (const seat of this.talentInfo) {
@@ -110,7 +110,7 @@ export class IndustryInfoVO {
     return this.talentInfo.find(({ refId }) => refId === talentRefId);
   }
 
-  // ---- sort keys for the shop to extend next: owned shops first, then the lowest level
+  // ---- sort keys to find the shop that the player should extend next
 
   getSortKey() {
     return this.isUnlock ? 0 : 1;

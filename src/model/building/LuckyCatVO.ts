@@ -1,4 +1,4 @@
-/** Lucky cat (招财猫) in one of the player's shops. It increases the shop's income, and bells raise its level. */
+/** Lucky cat (招财猫), which increases the income of one of the player's shops. Players upgrade it with bells. */
 import type { CmdBuildingCatInfo } from '../../gen/proto/building_pb';
 import { type CatLevelRef, LuckyCatRefMgr } from './config/LuckyCatRefMgr';
 
