@@ -4,17 +4,17 @@ export interface CollectWordConfigRef {
   bg: string;
   /** Rules for the players, as markup. */
   desc: string;
-  /** Seconds until the player can ask the same player for the same word again. */
+  /** Seconds until the player can ask the same person for the same collected word again. */
   askCDTime: number;
-  /** Maximum number of unanswered requests in the list, and also the maximum number of answered ones. */
+  /** How many requests for words the list shows at most: this many unanswered ones, plus this many answered ones. */
   askApplyCount: number;
-  /** Maximum number of entries in the log. */
+  /** Maximum number of entries in the log of words that players gave each other. */
   swapLogCount: number;
 }
 
 export interface CollectWordExchangeRef {
   refId: number;
-  /** The words of the phrase, as item strings. */
+  /** Words that the player must have collected for this phrase, as item strings. */
   cost: string;
   reward: string;
   /** How many times the phrase can be exchanged. */

@@ -10,7 +10,7 @@ it.each([
   expect([line.getRank(), line.getRankDesc(), line.myScore()]).toEqual([rank, text, 5]);
 });
 
-it('keeps values that a later reply leaves out, and returns no details if they are unreadable', () => {
+it('keeps values that a later reply of the server leaves out, and returns no details if their JSON text is invalid', () => {
   const line = new CommonMyRankVO();
   line.setCommonMyRankVO({ dailyReward: true, extInfo: '{"guild":"云锦"}' }).setCommonMyRankVO({ myRank: 3 });
   const before = [line.dailyReward(), line.getExtraInfo()];

@@ -1,5 +1,6 @@
 /**
- * Tests texts that the server stores for the client: when the player last did something, and who hides their VIP level.
+ * Tests of texts that the server stores for the client: when the player last did something, and who hides their VIP
+ * level.
  */
 import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { error } from '../../../sandbox/game/GameError';
@@ -22,11 +23,11 @@ beforeEach(async () => {
 });
 
 describe('the check whether something happens for the first time today', () => {
-  it('is false after the time is stored, and true again from midnight on the server', async () => {
+  it('returns false after the time is stored, and true again after midnight on the server', async () => {
     const { re: common } = CommonProxy;
     const first = () => [common.getIsDayFirst(CommonName.PetLottery), common.isSameDayFirst(CommonName.PetLottery)];
     const seen = [first()];
-    // The game starts at noon, so the day isn't over yet.
+    // The server's clock starts at noon, so this wait ends on the same day.
     await player.wait(11.9 * HOUR);
     common.dayFirstUpdate(CommonName.PetLottery);
     await player.wait(20);
@@ -40,7 +41,7 @@ describe('the check whether something happens for the first time today', () => {
     ]);
   });
 
-  it('stays true if the server fails to store the time', async () => {
+  it('still returns true if the server fails to store the time', async () => {
     server.answer(CmdCode.PlayerAppendInfoSave, error(1));
     CommonProxy.re.dayFirstUpdate(CommonName.WishTree1);
     await player.wait(20);

@@ -36,7 +36,7 @@ export class CommonProxy extends BaseProxy {
   private readonly own: Texts = Dictionary.create();
   /** Texts that all players of the server share, by key. */
   private readonly shared: Texts = Dictionary.create();
-  /** The last request that changes who hides their VIP level. The next one waits for it. */
+  /** Latest request that hides or shows a VIP level. The next such request waits until it is finished. */
   private hiding: Promise<unknown> = Promise.resolve();
 
   override onRegister() {
@@ -75,7 +75,9 @@ export class CommonProxy extends BaseProxy {
 
   // ---- things that happen once a day
 
-  /** Returns true if the time stored under this key isn't today. An empty text counts as today. */
+  /**
+   * Returns true if the time stored under `key` is missing or from an earlier day. Returns false if the text is empty.
+   */
   getIsDayFirst(key: string) {
     const value = this.getValue(key);
     if (value === null) return true;
@@ -87,7 +89,7 @@ export class CommonProxy extends BaseProxy {
     if (this.getIsDayFirst(key)) this.saveNow(key);
   }
 
-  /** Returns true if the time stored under this key isn't today. An empty text doesn't count as today. */
+  /** Returns true if the time stored under `key` is missing, empty or from an earlier day. */
   isSameDayFirst(key: string) {
     return !TimerUtils.isSameDay(Number(this.getValue(key)));
   }
@@ -126,7 +128,10 @@ export class CommonProxy extends BaseProxy {
     return toggled;
   }
 
-  /** Changes whether a player hides their VIP level. Loads the shared list first, to keep other players' choices. */
+  /**
+   * Shows or hides a player's VIP level. First reloads the list of players who hide theirs, because others may have
+   * changed it.
+   */
   private async toggleHidden(playerId: number) {
     keep(this.shared, (await SocketClient.it.send(CmdCode.GlobalAppendInfo)).appends);
     const others = this.hidden().filter((id) => id !== playerId);
@@ -135,7 +140,7 @@ export class CommonProxy extends BaseProxy {
   }
 
   /**
-   * Returns the IDs of players who hide their VIP level. Ignores unreadable texts, because any client can store them.
+   * Returns the IDs of players who hide their VIP level. Any client can change the stored text, so it may not be a list.
    */
   private hidden(): number[] {
     const ids = readJson<unknown>(this.getGlobalValue(CommonName.VipCustomerHead), []);

@@ -76,7 +76,9 @@ export class KfLimitRankProxy extends BaseProxy {
     return { cmdCode: CmdCode.KfLimitRankInfo, fn: (reply: CmdKfLimitRankInfoRspMsg) => this.takeInfos(reply) };
   }
 
-  /** Loads the state again at midnight. By then, the server has mailed the free items that the player hadn't taken. */
+  /**
+   * At midnight, reloads how many items the player has got, because the server has mailed the free items that were left.
+   */
   override async dealOClock() {
     await Promise.all([...this.infos].map(([activityId, { type }]) => this.sendKfLimitRankInfo(activityId, type)));
   }
@@ -145,7 +147,7 @@ export class KfLimitRankProxy extends BaseProxy {
     return this.rowsOf(activityId, 'kfLimitServerRankRewardRef');
   }
 
-  /** Returns the data rows for the activity's type of contest. */
+  /** Returns the rows of a data table that belong to this contest's type. */
   private rowsOf<Name extends Exclude<Table, 'kfLimitRankTypeRef'>>(activityId: string, table: Name) {
     const type = this.getDictionaryKfLimitInfoVO(activityId)?.type;
     const rows = type === undefined ? [] : this.getRef(table, type);
@@ -162,7 +164,7 @@ export class KfLimitRankProxy extends BaseProxy {
 
   // ---- badges
 
-  /** Returns true if the shop has a free item that the player can take, or an item that costs coins. */
+  /** Returns true if the shop still offers the player a free item, or an item that is sold for coins. */
   hasItemRed(activityId: string) {
     const activity = DynamicActivityProxy.re.getActivityVOById(activityId);
     const own = this.infos.get(activityId);

@@ -11,7 +11,7 @@ export class KfLimitRankVO {
   /** True if the player has claimed the reward for the rank of their server. */
   serverRankReward = false;
   selfPersonInfo: KFChallengeRankListPersonVO | null = null;
-  /** IDs of the servers that take part. */
+  /** IDs of the servers that take part in the contest. */
   serverId: number[] = [];
   /** How many of each item the player has bought. */
   private shop = new Map<number, number>();

@@ -94,7 +94,7 @@ export class LimitTimeConsumeProxy extends BaseProxy {
     return [...this.activities.keys()];
   }
 
-  /** Returns true if there is a contest for this button on the city screen. The buttons have the numbers 1 to 4. */
+  /** Returns true if there is a contest for a button on the city screen. `icon` is the button's number, from 1 to 4. */
   isOpen(icon: number) {
     return !!this.getActivityId(icon);
   }
@@ -217,7 +217,7 @@ export class LimitTimeConsumeProxy extends BaseProxy {
 
 const rowOf = ({ itemRefId }: CmdItemVO) => ItemRefMgr.it.getItemRef(itemRefId);
 
-/** Shows how much score and how many points the player got for using items, and any rewards. */
+/** Shows the score and the points that the player got for using items, and their rewards if there are any. */
 export function showUsed(reward: CmdItemVO[], score: number, points: number) {
   const text = `${Lang.p18}+ ${score},${Lang.p19}+ ${points}`;
   if (reward.length) showGains(reward, { text });

@@ -1,4 +1,4 @@
-/** Buttons on the city screen for up to four item contests (烟花盛会), and links to them. */
+/** Buttons on the city screen for up to four item contests (烟花盛会), and links from other screens to these contests. */
 import { eFnId } from '../../core/defs/eFnId';
 import { eGetWay } from '../../core/defs/eGetWay';
 import { CmdEnumActivityType as Kind } from '../../runtime/net/protocol/enums';
@@ -7,7 +7,7 @@ import { type Jump, open, same, through, when } from '../jump/ways';
 import { LimitTimeConsumeProxy } from './LimitTimeConsumeProxy';
 
 const slots = through(eFnId.limitTimeConsume1, eFnId.limitTimeConsume4);
-/** Returns the number of a button, from 1. */
+/** Returns the number of the feature's button on the city screen, from 1 to 4. */
 const slotOf = (fnId: number) => slots.indexOf(fnId) + 1;
 
 const jumps = [

@@ -5,7 +5,7 @@ export interface LimitRankTypeRef {
   bg: string;
   desc: string;
   title: string;
-  /** ID of the item with which players pay in the exchange. */
+  /** ID of the item that players exchange for rewards. */
   exchangeItem: number;
 }
 
@@ -40,9 +40,9 @@ export interface LimitRankTierRef {
 
 /** Settings for one type of cross-server contest. `refId` is the type. */
 export interface KfLimitRankTypeRef extends Omit<LimitRankTypeRef, 'exchangeItem'> {
-  /** Above 0 if this type of contest is open. */
+  /** Above 0 if players can take part in contests of this type. */
   open: number;
-  /** ID of the feature whose button shows the badges. */
+  /** ID of the feature whose button on the city screen shows the contest's badge. */
   functionOpenId: number;
 }
 

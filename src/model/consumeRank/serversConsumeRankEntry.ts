@@ -1,6 +1,6 @@
 /**
- * Buttons on the city screen for the cross-server item contests (三城品茗), and links to them. The first button is shown
- * during all contests, the others only for contests of their type.
+ * Buttons on the city screen for the cross-server item contests (三城品茗), and links from other screens to these contests.
+ * The first button is shown during all contests, the others only during contests of their own type.
  */
 import { eFnId } from '../../core/defs/eFnId';
 import { eGetWay } from '../../core/defs/eGetWay';
@@ -26,7 +26,7 @@ const kindOf = (fnId: number) => serversRanks.indexOf(fnId);
 const countingRank = (kind: number) =>
   KfLimitRankProxy.re.getRef(KfLimitRankProxy.kfLimitRankTypeRef, kind).find((row) => row.open > 0);
 
-/** Opens the contest whose ID the link contains. Without an ID, opens the first contest that is open now. */
+/** Opens the contest whose ID the link contains. A link without an ID opens the first contest that is taking place. */
 const openRank =
   (kind: number): Way =>
   (jump) => {

@@ -43,7 +43,7 @@ export class CornucopiaProxy extends ActivityStateProxy<CornucopiaVO> {
 
   // ---- state
 
-  /** Returns the pot that is open now. If there is none, returns one that opens later. */
+  /** Returns the pot whose activity is taking place. If there is none, returns one that begins later. */
   findFirstOpenActivity() {
     return this.find('isAction') ?? this.find();
   }

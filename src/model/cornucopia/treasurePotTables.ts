@@ -1,5 +1,6 @@
 /**
- * Data tables of the treasure pots (聚宝盆, 招财盆). A pot fills with diamonds either when players pay or when they spend.
+ * Data tables of the treasure pots (聚宝盆, 招财盆). A pot fills with diamonds either when players pay real money or when
+ * they spend diamonds.
  */
 export enum PotType {
   Recharge = 1,
@@ -13,7 +14,7 @@ export interface TreasurePotRef {
   /** How many diamonds the pot can hold until the player has bought it. */
   notActiveLimit: number;
   type: PotType;
-  /** Diamonds that the player must spend, or VIP experience from payments, for each diamond added to the pot. */
+  /** How many spent diamonds, or how much VIP experience from payments, add one diamond to the pot. */
   ratio: number;
 }
 

@@ -10,7 +10,7 @@ import { ActivityStateProxy } from '../activity/ActivityStateProxy';
 import type { DynamicActivityVO } from '../activity/DynamicActivityVO';
 import { showGains } from '../item/showGains';
 
-/** Reward for a total of payments. */
+/** Reward that players can claim when their payments reach a certain total. */
 export interface CumulativeTier {
   refId: number;
   desc: string;
@@ -91,7 +91,7 @@ export class DyCumulativeChargeProxy extends ActivityStateProxy<Charged> {
     return CommonSortUtil.sortKeyNameFunc(shown, (tier) => this.getState(activity, tier));
   }
 
-  /** Returns true if any reward can be claimed, even if it isn't listed yet. */
+  /** Returns true if the player can claim any reward, even one that `getListed` still leaves out. */
   hasReward(activity: DynamicActivityVO) {
     const tiers = activity.rows('DyCumulativeChargeRef');
     return tiers.some((tier) => this.getState(activity, tier) === ChargeState.Claimable);

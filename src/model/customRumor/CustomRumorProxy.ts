@@ -1,6 +1,6 @@
 /**
- * State and requests of the payment titles (名动江湖): players get titles and daily rewards for payments. When the holder
- * of a title logs in, other players see it.
+ * State and requests of the payment titles (名动江湖): players get titles and daily rewards for payments. When a player
+ * with such a title logs in, other players are notified.
  */
 import { NotifyName } from '../../core/defs/NotifyName';
 import { BaseProxy } from '../../framework/BaseProxy';
@@ -39,7 +39,10 @@ export class CustomRumorProxy extends BaseProxy {
     this.infos.clear();
   }
 
-  /** At midnight, clears the list of muted players, and loads the new daily rewards. */
+  /**
+   * At midnight, empties the list of players whose logins aren't announced, and reloads which daily rewards are
+   * claimed.
+   */
   override async dealOClock() {
     this.saveMuted([]);
     await this.sendCustomRumorInfo();
@@ -82,7 +85,7 @@ export class CustomRumorProxy extends BaseProxy {
 
   // ---- other players
 
-  /** IDs of players whose arrival isn't announced again today, because this player doesn't want to see it. */
+  /** IDs of players whose logins aren't announced again today, because this player has chosen so. */
   private get muted() {
     return CommonProxy.re.getJson<number[]>(CommonName.CustomRumor, []);
   }

@@ -12,7 +12,7 @@ export interface CustomRumorRef {
   payAmount: number;
   /** Reward that the player gets once, together with the title. Item strings. */
   targetReward: string;
-  /** Reward for each day after that. Item strings. */
+  /** Reward for each day after the player got the title, as item strings. */
   dailyReward: string;
 }
 

@@ -86,7 +86,7 @@ export class CyclicityActivityProxy extends BaseProxy {
     SocketClient.it.on(CmdCode.CyclicityActivityInfoBc, this, this.onDays);
   }
 
-  /** Only notifies the screens at midnight, because the server sends the new number of login days without a request. */
+  /** At midnight, only notifies the screens: the server sends the new number of login days by itself. */
   override async dealOClock() {
     EventCenter.eventAll(NotifyName.CYCLICITY_CHANGE);
   }

@@ -8,7 +8,10 @@ import { ActivityEntry } from '../activity/ActivityEntry';
 import { during, type Jump, open } from '../jump/ways';
 import { CyclicityActivityProxy } from './CyclicityActivityProxy';
 
-/** Returns the tab page to open. Links from other screens than the city open the prize draw, if the fair has one. */
+/**
+ * Returns the tab page to open. Links on the city screen open the default page, other links the prize draw if the fair
+ * has one.
+ */
 const page = ({ source }: Jump) => {
   const hasSummons = CyclicityActivityProxy.re.isOpen(CyclicityType.summon);
   return source !== 'MainCityView' && hasSummons ? TabArgs.create({ data: CyclicityType.summon }) : undefined;

@@ -1,6 +1,6 @@
 /** Data tables of the lantern fair (走马灯会), which has a tab page for each kind of reward. */
 
-/** Tab page. The rows have the same order as `CyclicityType`. */
+/** Tab page of the fair. The data table lists the pages in the order of `CyclicityType`. */
 export interface CyclicityActivityTypeRef {
   refId: number;
   type: number;
@@ -30,7 +30,7 @@ export interface CyclicityActivityTaskRef {
   targetLocation: string;
 }
 
-/** Daily reward of the investment, which players can buy in the fair. Can be claimed from day `refId` of the fair. */
+/** Daily reward of the fair's investment, a pack that players buy once. Can be claimed from day `refId` of the fair. */
 export interface CyclicityActivityInvestmentRef {
   refId: number;
   desc: string;
@@ -46,7 +46,7 @@ export interface CyclicityActivityConstantRef {
 /** Reward for payments during the fair. */
 export interface CyclicityActivityChargeRef {
   refId: number;
-  /** How much VIP experience the player needs from payments. */
+  /** How much VIP experience from payments the player needs for the reward. */
   vipExp: number;
   /** `vipExp`, converted to the currency in which players pay. */
   showProgress: number;

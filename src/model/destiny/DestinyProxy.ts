@@ -39,16 +39,14 @@ export class DestinyProxy extends BaseProxy {
 
   // ---- effects on other features
 
-  /**
-   * Returns how much the player's lasting bonuses add to a value of another feature, such as the number of attempts.
-   */
+  /** Returns how much the player's lasting bonuses add to a value of another feature, such as a daily limit. */
   getPrivigeNum(effectId: number) {
     const { vo } = this;
     const bought = DestinyRefMgr.it.getDestinyPrivigeRefs().filter(({ refId }) => vo?.activePrivileges.includes(refId));
     return effectSum(DestinyRefMgr.it.getDestinyPrivigeEffectRef(effectId), bought);
   }
 
-  /** Returns how much the player's packs add to a value of another feature. */
+  /** Returns how much the packs that the player has bought add to a value of another feature. */
   getDestinyComeNum(effectId: number) {
     const bought = DestinyRefMgr.it.getDestinyComeRefs().filter(({ refId }) => this.vo?.comesDict.has(refId));
     return effectSum(DestinyRefMgr.it.getDestinyPrivigeEffectRef(effectId), bought);

@@ -47,7 +47,7 @@ export interface DestinyComeRef {
 /** Effect of a lasting bonus or pack on another feature. */
 export interface DestinyPrivigeEffectRef {
   refId: number;
-  /** Amount that the effect adds to a value, for example to the number of attempts. */
+  /** How much the effect adds to a value of the other feature, such as a daily limit. */
   addEffectNum: number;
 }
 

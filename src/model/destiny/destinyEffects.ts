@@ -1,4 +1,4 @@
-/** Calculates how much purchases in destiny (天命) add to a value of another feature, for both client and server. */
+/** Calculates how much a player's purchases in destiny (天命) improve another feature. Used by client and server. */
 import type { DestinyPrivigeEffectRef } from './DestinyRefMgr';
 
 export function effectSum(

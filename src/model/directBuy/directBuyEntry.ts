@@ -1,5 +1,6 @@
 /**
- * Buttons on the city screen for two direct offers, and links to them. These offers aren't built yet: links show a tip.
+ * Buttons on the city screen for two offers that aren't built yet, and links from other screens to them. These links
+ * only show a tip.
  */
 import { eFnId } from '../../core/defs/eFnId';
 import { eGetWay } from '../../core/defs/eGetWay';

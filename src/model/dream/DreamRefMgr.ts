@@ -9,12 +9,12 @@ import { ItemProxy } from '../item/ItemProxy';
 export interface DreamRef {
   suitId: number;
   type: DreamTypeEnum;
-  /** How many suits of the same type the player must complete before this one opens. */
+  /** How many suits of the same type the player must complete to unlock this suit. */
   suitIdNum: number;
   sort: number;
   /** IDs of the suit's pieces in the shop, separated by "#". */
   shopItems: string;
-  /** Position in a list. Set by the functions that sort lists. */
+  /** Sort key, set by the methods that sort the suits. */
   clientSort?: number;
 }
 
@@ -74,8 +74,8 @@ export class DreamRefMgr {
   // ---- lists
 
   /**
-   * Returns the suits that the player can complete now, and the next locked ones. If all are complete, returns the last
-   * one.
+   * Returns the unlocked suits that the player hasn't completed, and the next few locked ones. If all suits are
+   * complete, returns only the last suit.
    */
   getSortAllRefs(type = DreamTypeEnum.DedeCms): DreamRef[] {
     const rows = this.getTypeAllRefs(type);

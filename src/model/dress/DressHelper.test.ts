@@ -129,7 +129,7 @@ describe('a single garment', () => {
     ]);
   });
 
-  it('is not put on if another one has taken its slot while it was loading', async () => {
+  it('is not put on if another garment was put into its slot while its file was loading', async () => {
     const model = await dressed([]);
     const letIn = holdBack(DRESS);
     DressHelper.putOnClothes(model, DRESS);
@@ -140,9 +140,9 @@ describe('a single garment', () => {
     expect(shown(model)).toEqual(['506008']);
   });
 
-  it("empties its slot when it is taken off, and isn't put on if it is a hidden background", async () => {
+  it('leaves its slot empty when it is taken off, and stays off if it is a background to hide', async () => {
     const model = await dressed([TOP, MOON]);
-    // The character wears another top than this one, but in the same slot.
+    // This also takes off `TOP`, because both tops are worn in the same slot.
     const off = [DressHelper.takeOffClothes(model, TOP2), DressHelper.takeOffClothes(model, 0)];
     off.push(...DressHelper.putOnClothes(model, MOON, true));
     expect([off, shown(model)]).toEqual([

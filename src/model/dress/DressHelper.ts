@@ -35,23 +35,26 @@ type Handed = Callback | null;
 
 const FEMALE = 'dress/newModelFemale/sk.txt';
 const MALE_FOLDER = 'dress/modelMale/';
-/** Scale of each kind of character, compared with the size in which it was drawn. */
+/** Factor by which each kind of character is shown larger than in its file. */
 const drawnScales = { [DressModelType.Female]: 1, [DressModelType.Male]: 1 };
 const FADE = 100;
 const ZOOM = 500;
 const CACHE_CHECK = 60_000;
-/** Slots of tops, skirts and dresses. They cover the underwear of the upper body, of the lower body, or both. */
+/**
+ * Slots of tops, skirts and dresses. A top covers the underwear of the upper body, a skirt that of the lower body, and
+ * a dress both.
+ */
 const [BODICE, PETTICOAT, BOTH] = ['sz', 'xz', 'cq'];
 
 /** Clothes of a character, including those whose files are still loading. */
 class Worn {
   slots = new Map<string, number>();
-  /** Number of times that the whole outfit was changed. If several outfits are loading, only the last one is shown. */
+  /** How many times the whole outfit was changed. Shows whether a newer outfit was chosen while one was loading. */
   dressings = 0;
 }
 
 export class DressHelper {
-  /** Clothes of each character that is in a box, except those from `putModelCallbackNotOnlyOne`. */
+  /** Clothes of each character that was put into a box, except characters from `putModelCallbackNotOnlyOne`. */
   static readonly modelList = new Map<Model, Worn>();
   /** Last character that `putModelCallback` has created. */
   static modelFemale: DressModelBox | null = null;
@@ -61,7 +64,7 @@ export class DressHelper {
   private static readonly zooms = new WeakMap<Node, Tween>();
   /** Garment on which the view of a character is zoomed in. */
   private static readonly focused = new WeakMap<Node, number>();
-  /** How many times each box was emptied for a new character. */
+  /** How many times each box was emptied. Shows whether a soulmate was replaced while loading. */
   private static readonly turns = new WeakMap<Node, number>();
   private static isRunning = false;
 
@@ -116,7 +119,10 @@ export class DressHelper {
     DressHelper.putModelWithClothes(box, suit.clothingRefIds, () => runCallback(handler), hidesScenery);
   }
 
-  /** Puts `model`, or a new character if it is missing, into a box and dresses it. Doesn't change `modelFemale`. */
+  /**
+   * Puts a character into a box and dresses it. If `model` is missing, creates a character, but doesn't store it in
+   * `modelFemale`.
+   */
   static putFcModelWithClothes(
     model: DressModelBox | null | undefined,
     box: Node,
@@ -162,8 +168,8 @@ export class DressHelper {
   }
 
   /**
-   * Empties a box, and returns how many times this was done. A soulmate that finishes loading after this number has
-   * changed is dropped.
+   * Empties a box, and returns how many times this was done. If this number changes while a soulmate is loading, the
+   * soulmate isn't shown.
    */
   private static empty(box: Node) {
     Tween.clearAll(box);
@@ -372,7 +378,7 @@ export class DressHelper {
     const origin = DressHelper.focusOriginScale.get(model) ?? Math.min(model.scaleX, model.scaleY);
     DressHelper.focusOriginScale.set(model, origin);
     const scale = origin * focus.scale;
-    // The character's feet are at the middle of the frame's lower edge.
+    // Converts `focus` to an offset from the character's feet, which are at the middle of the frame's lower edge.
     const right = (focus.centerX - 0.5) * DressHelper.getModelWidth(DressModelType.Female) * scale;
     const down = (focus.centerY - 1) * DressHelper.getModelHeight(DressModelType.Female) * scale;
     DressHelper.zooms.get(model)?.clear();
@@ -391,8 +397,8 @@ export class DressHelper {
   }
 
   /**
-   * Fits the character again when its box is resized. A box without a fixed size gets its size from the character, so
-   * it is ignored.
+   * Fits the character again when its box is resized. Ignores boxes without a fixed size, because they get their size
+   * from the character.
    */
   private static followBox(box: Node, fit: () => void) {
     if (box.hasWidth && box.hasHeight) box.on(NodeEvent.Resize, DressHelper, fit);

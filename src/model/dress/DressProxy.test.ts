@@ -114,7 +114,7 @@ it('wears a saved outfit, and keeps the old one if the server refuses the new on
   expect(DressProxy.re.getDressClothes()).toEqual(look);
 });
 
-it('raises a suit to the next level and step, if the player has the right materials', async () => {
+it('upgrades a suit to the next level and the next step (阶), if the player has the right materials', async () => {
   const suits = SuitProxy.re;
   const need = [{ itemId: eItem.CLOTH, count: 3 }];
   const early = await answerOf(suits.sendSuitLevelUp(SUIT, need));

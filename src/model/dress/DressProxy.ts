@@ -55,7 +55,7 @@ type Ids = readonly number[];
 
 const FIRST_BACKGROUND = 600001;
 
-/** Goal for a list of garments: to own them (type 1), or to raise them to a level. */
+/** Goal for a list of garments: to own them (`type` 1), or to upgrade them to the level in `parm`. */
 interface ProgressCondition {
   type: number;
   parm: number | string;
@@ -68,7 +68,7 @@ export class DressProxy extends BaseProxy {
     return registered(this);
   }
 
-  /** Name of the screen that last listed clothes: "DressWardrobeView" or "DressShopView2". */
+  /** The last screen with clothes that the player opened: "DressWardrobeView", or "DressShopView2" for any shop. */
   viewType = '';
 
   private dressClothIds: number[] = [];
@@ -499,7 +499,7 @@ export class DressProxy extends BaseProxy {
     timer.callLater(this, this.tellNewClothes);
   }
 
-  /** Announces new clothes with a delay: listeners look for them in the bag, which is updated after the push. */
+  /** Announces new clothes. Runs shortly after the server's push, when the bag contains the clothes. */
   private tellNewClothes() {
     this.sendNotification(CmdCode.NewClothingBc);
   }
@@ -530,7 +530,8 @@ export class DressProxy extends BaseProxy {
 }
 
 /**
- * Updates the wardrobe's badges. `isNew` is true if new clothes have just arrived, which the bag may not contain yet.
+ * Updates the wardrobe's badge for new clothes. If `isNew` is true, the badge appears even if the bag doesn't contain
+ * the clothes yet.
  */
 function checkBadges(isNew?: boolean) {
   const controller = badgeControllers.get('dressCtrl') as
