@@ -4,7 +4,7 @@ import { Hour } from '../../core/defs/Constants';
 export interface HourlyReward {
   /** When the player last claimed the reward. */
   lastRewardTime: number;
-  /** The reward up to this time is already in `autoRewardsCount`. */
+  /** Time up to which `autoRewardsCount` contains the reward. */
   autoRewardTime: number;
   autoRewardsCount: number;
 }
