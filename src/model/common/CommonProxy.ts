@@ -140,7 +140,7 @@ export class CommonProxy extends BaseProxy {
   }
 
   /**
-   * Returns the IDs of players who hide their VIP level. Any client can change the stored text, so it may not be a list.
+   * Returns the IDs of players who hide their VIP level. Any client can change the stored text, so it may be invalid.
    */
   private hidden(): number[] {
     const ids = readJson<unknown>(this.getGlobalValue(CommonName.VipCustomerHead), []);

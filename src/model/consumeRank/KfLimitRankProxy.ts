@@ -77,7 +77,7 @@ export class KfLimitRankProxy extends BaseProxy {
   }
 
   /**
-   * At midnight, reloads how many items the player has got, because the server has mailed the free items that were left.
+   * At midnight, reloads how many items the player has got, because the server has mailed the remaining free items.
    */
   override async dealOClock() {
     await Promise.all([...this.infos].map(([activityId, { type }]) => this.sendKfLimitRankInfo(activityId, type)));
