@@ -54,7 +54,7 @@ const visitors: Partial<Record<number, string>> = {
 };
 
 export class RandomEvents {
-  /** True if the player receives all visitors at once, without reading what they say. */
+  /** True if one tap claims the rewards of all visitors in the council hall, without showing what they say. */
   isOneKey = false;
   private current: QueuedEvent | null = null;
   private waiting = 0;

@@ -9,7 +9,7 @@ export function withIncomeFrame(change: () => void) {
   tellIncome(before);
 }
 
-/** Tells all screens about the income before a change (`before`) and the income now. */
+/** Tells all screens that the income has changed. `before` is the income before the change. */
 export function tellIncome(before: number) {
   EventCenter.eventAll(NotifyName.FIGHT_ATTR_CHANGE);
   EventCenter.eventAll(NotifyName.FIGHT_ATTR_CHANGE_TIP, [before, BuildingProfit.total()]);

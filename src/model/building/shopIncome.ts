@@ -1,6 +1,7 @@
 /**
  * Formula for the income of a shop in coins per minute, used by both client and server.
- * The income consists of lines. Each is a whole number of coins, so that their sum is exactly the income.
+ * The income is the sum of several lines, which players can see in a dialog. Each line is a whole number of coins, so
+ * that the lines add up exactly.
  */
 
 /** Groups of lines in the dialog that explains a shop's income. */
@@ -14,7 +15,7 @@ export enum IncomeGroup {
 
 export interface IncomeLine {
   group: IncomeGroup;
-  /** Id of a talent (staff member), or the text that players read. */
+  /** Source of the income: the id of a talent (staff member), or a text that is shown to players. */
   source: string | number;
   profit: number;
   /** Bonus rate from which the profit is calculated, in ten-thousandths. 0 if there is none. */
@@ -26,7 +27,7 @@ export interface IncomeLine {
  * The client gets it from `shopBonuses` of the feature's proxy, the server from `shopBonus` of the feature's file.
  */
 export interface ShopBonus {
-  /** Name of the bonus for players. The server doesn't need it. */
+  /** Name of the bonus on the screen. The server doesn't need it. */
   title?: string;
   rate?: number;
   coins?: number;
@@ -46,9 +47,9 @@ export interface ShopFigures {
 
 /** Added before a number is rounded down, so that 28.9999999 becomes 29 and not 28. */
 const ROUNDING = 1e-6;
-/** Ten-thousandths that a talent adds to the income for each point of `operate` (经营力). */
+/** Income bonus for each point of a talent's `operate` attribute (经营力), in ten-thousandths. */
 const OPERATE_RATE = 10;
-/** Factor for talents in the kind of shop that suits them best. */
+/** Multiplies the income bonus of a talent (staff member) in the kind of shop that suits them best. */
 const BEST_PLACE = 1.5;
 
 export function talentRate(operate: number, isBestPlace: boolean) {

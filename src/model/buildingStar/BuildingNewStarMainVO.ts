@@ -40,7 +40,7 @@ export class BuildingNewStarMainVO {
   popularityLevel = 1;
   /** Fame levels whose reward the player has claimed. */
   levelRewardRefIds: Ids = [];
-  /** Ids of the chosen partners, perhaps not saved yet. List entries for partners change this list directly. */
+  /** Ids of the chosen partners, including unsaved changes. `BuildingNewStarPlayerItem` changes this list directly. */
   private selectBehindTalents: number[] = [];
   private selectClothingRefIds: number[] = [];
 
@@ -85,7 +85,7 @@ export class BuildingNewStarMainVO {
     this.revertSelectClothingRefIds();
   }
 
-  /** Reads the data tables of the timed activity. Without an activity, keeps the old ones. */
+  /** Reads the data tables of the current activity round. If there is none, keeps the tables of the previous round. */
   updateRefs() {
     const [activity] = DynamicActivityProxy.re.getActivityVOs(BuildingStarNew);
     if (!activity) return;
@@ -245,9 +245,7 @@ export class BuildingNewStarMainVO {
 
   // ---- badges
 
-  /**
-   * Returns true if clothes (1) or partners (2) for the auditions are missing, and the player can still choose some.
-   */
+  /** Returns true if the player still has to choose clothes (`kind` 1) or partners (`kind` 2) for the auditions. */
   getRedAuditionAll(kind: number) {
     if (!this.getDramaOpen() || TimerUtils.serverTime >= BuildingStarNewTimeRefMgr.it.windowOf(AUDITION).end)
       return false;

@@ -9,11 +9,11 @@ export interface BuildingStarLevelRef {
   /** Fame that the player needs for this level. */
   needCount: number;
   reward: string;
-  /** Background, symbol and text outline of name plates with two lines. The pictures are in "ui/buildingStar/". */
+  /** Two-line name plate of this fame level: pictures in "ui/buildingStar/", and the colour of the text outline. */
   imgBG: string;
   imgItem: string;
   labStrokeColor: string;
-  /** Background, symbol and text outline of name plates with one line. The pictures are in "ui/buildingStar/". */
+  /** One-line name plate of this fame level: pictures in "ui/buildingStar/", and the colour of the text outline. */
   imgBG1: string;
   imgItem1: string;
   labStrokeColor1: string;

@@ -6,7 +6,7 @@ export interface BuildingStarNewConfigRef {
   refId: number;
   /** Number of partners that a player can choose. */
   partner: number;
-  /** Used attempts at outfit duels come back with time until the player has this many. */
+  /** Used attempts at outfit duels are restored over time, up to this number. */
   pkCount: number;
 }
 

@@ -124,7 +124,7 @@ export class BuildingStarNewProxy extends BaseProxy {
     return this.play;
   }
 
-  /** Returns the name of the player's fame level. It is empty before the star tower opens for the player. */
+  /** Returns the name of the player's fame level, or an empty text if the star tower isn't unlocked yet. */
   getLevelName() {
     if (!OpenMgr.checkOpenId(eFnId.BuildingStar)) return '';
     return BuildingStarLevelRefMgr.it.getBuildingStarLevelRefDictRefById(this.main.popularityLevel)?.name ?? '';

@@ -1,4 +1,4 @@
-/** Data table of the star tower's week: when the auditions and the theatre play begin and end. */
+/** Data table with the weekly schedule of the star tower's auditions and theatre play. */
 import { RefLoader } from '../../core/config/RefLoader';
 import { Day, Second } from '../../core/defs/Constants';
 import { TimerUtils } from '../../core/util/TimerUtils';

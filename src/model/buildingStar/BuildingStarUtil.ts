@@ -1,4 +1,4 @@
-/** Functions that tell screens and badges what players can do in the star tower now. */
+/** Checks whether the star tower has auditions or a theatre play now, and whether a fame reward can be claimed. */
 import { TimerUtils } from '../../core/util/TimerUtils';
 import { BuildingStarLevelRefMgr } from './BuildingStarLevelRefMgr';
 import { BuildingStarNewProxy } from './BuildingStarNewProxy';

@@ -6,9 +6,9 @@ export interface BuildingStarNewPartnerEffectRef {
   refId: number;
   /** Bonus on the score, in percent. */
   effect: number;
-  /** Additional percentage for each of the partner's stars. */
+  /** Additional bonus for each of the partner's stars, in percent. */
   starEffect: number;
-  /** Additional percentage for each step of the partner's quality. */
+  /** Additional bonus for each step of the partner's quality, in percent. */
   orderEffect: number;
 }
 

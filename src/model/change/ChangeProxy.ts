@@ -24,7 +24,10 @@ export enum RankNews {
   Near = 1,
 }
 
-/** Notice about a rank. The numbers are the old and new rank, or for `Near` the missing score and better rank. */
+/**
+ * Notice about a rank. `first` and `second` are the old and the new rank. For `Near`, they are the missing score and
+ * the better rank.
+ */
 export type RankNotice = readonly [news: RankNews, activityId: string, first: number, second: number];
 
 const markOf = (type: number) => `ChangeMsg${type}`;

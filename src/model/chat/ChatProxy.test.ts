@@ -76,13 +76,13 @@ it.each([
   ['2026-03-06 00:00:00#', false],
   ['2026-03-05 00:00:00#2026-03-06 00:00:00', false],
   ['2026-03-05 00:00:00#2026-03-05 08:00:00', true],
-])('can be closed for some time by the operator: "%s"', (chatStartEndTime, isOpen) => {
+])('checks whether the operator has closed the chat: "%s"', (chatStartEndTime, isOpen) => {
   GameConfig.gameConfig().channelJsonConfigs = { chatStartEndTime };
   expect(ChatProxy.re.isChat()).toBe(isOpen);
 });
 
 describe('messages of a channel', () => {
-  it('are limited in number, and count as unread until the player has read them', async () => {
+  it('keeps only the newest messages of a channel, and counts the unread ones', async () => {
     await ChatProxy.re.sendGetChat(World);
     for (let sendTime = 1n; sendTime <= 201n; sendTime++)
       server.push(player.id, CmdCode.ChatBc, { chat: { channel: World, msg: String(sendTime), sendTime } });
@@ -98,7 +98,7 @@ describe('messages of a channel', () => {
     ]);
   });
 
-  it('are loaded again when one is withdrawn or the server clears the channel', async () => {
+  it('loads a channel again when a message is withdrawn or the server clears the channel', async () => {
     await say('说错了');
     const { sendTime } = ChatProxy.re.getChannelChats(World).at(-1) ?? {};
     server.push(player.id, CmdCode.ChatRevokeBc, { channel: World, senderId: player.id, sendTime });
@@ -121,7 +121,7 @@ describe('announcements', () => {
     );
   });
 
-  it('are made from a template, in which player names are escaped', async () => {
+  it('makes system messages from a template, and escapes the player names in them', async () => {
     await hear({ channel: System, msgRefId: 1, msgParams: ['7', '<沈>', '5'] });
     expect(texts(System)[0]).toContain('<a href="playerId_7"><font color="#3a6ea5">&lt;沈&gt;</font></a>');
   });
@@ -130,7 +130,7 @@ describe('announcements', () => {
     ['written by a player', Horn, World, '沈&lt;i&gt;:甩卖&lt;u&gt;', '甩卖&lt;u&gt;', '沈<i>'],
     ['for the world channel', RollingAndWorld, World, '甩卖&lt;u&gt;', '甩卖&lt;u&gt;', undefined],
     ['for the system channel', RollingAndSystem, System, '甩卖&lt;u&gt;', '甩卖&lt;u&gt;', undefined],
-  ])('scroll across the screen and appear in a channel: %s', async (_, channel, tab, notice, line, speaker) => {
+  ])('shows an announcement as scrolling text and in a channel: %s', async (_, channel, tab, notice, line, speaker) => {
     await hear({ channel, msg: '甩卖<u>', sender: { playerId: 5, playerName: '沈<i>' } });
     const last = ChatProxy.re.getChannelChats(tab).at(-1);
     expect([notices, last && ChatUtils.parseMsg(last, last.msg), last?.sender?.playerName]).toEqual([
@@ -151,7 +151,7 @@ it('shows an announcement by a player as it was typed, unless it is only the ID 
 describe('private messages', () => {
   const conversation = () => ChatPrivateProxy.re.getChatInfos(friend.id).map(({ msg }) => msg);
 
-  it('appear at once, and disappear if the server refuses them', async () => {
+  it('shows a private message at once, and removes it if the server refuses it', async () => {
     const seen: string[][] = [];
     EventCenter.ED.on(NotifyName.CHAT_INFO_PRIVATE_UPDATE, seen, () => seen.push(conversation()));
     await say('在吗', Private, friend.id);
@@ -159,7 +159,7 @@ describe('private messages', () => {
     expect([seen, player.tip()]).toEqual([[['在吗'], []], '需要添加为好友才可私聊']);
   });
 
-  it('reach friends, even if those log in later', async () => {
+  it('delivers private messages to friends, even if they are offline', async () => {
     await friend.ask(CmdCode.FriendApply, { player: { playerId: player.id } });
     await player.wait(20);
     await FriendProxy.re.requestFriendApplyOpera(FriendApplyDeed.AcceptAll);
@@ -178,7 +178,7 @@ describe('private messages', () => {
   });
 });
 
-it('ends a prank on time, and keeps how many pranks the player can still play', async () => {
+it('ends a prank on time, and remembers how many more pranks the player can play', async () => {
   const endTime = BigInt(server.now() + Minute);
   const prank = { targetId: player.id, prankOptId: 3, endTime };
   server.push(player.id, CmdCode.PlayerPrankBc, { prank: { ...prank, counts: [2] } });
@@ -189,7 +189,7 @@ it('ends a prank on time, and keeps how many pranks the player can still play', 
   expect([before, ChatProxy.re.getPrank(player.id), GlobalData.player.prank?.counts]).toEqual([3, null, [2]]);
 });
 
-it('reports messages to the outside service if its address is set', async () => {
+it('reports chat messages to the outside service that checks them, if its address is set', async () => {
   GameConfig.gameConfig().channelJsonConfigs = { isSdkEjWqChat: 1 };
   const calls: [string, Record<string, unknown>][] = [];
   vi.spyOn(Http, 'post').mockImplementation(async (url, fields) => {

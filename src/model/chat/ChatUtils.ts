@@ -95,21 +95,21 @@ export class ChatUtils {
     followLink(name, chat);
   }
 
-  // ---- new records
+  // ---- creating messages and conversations
 
   static readonly createCmdChat = createCmdChat;
   static readonly createPlayer = createPlayer;
 
   // ---- private conversations
 
-  /** Opens a private conversation. For records that have the field `personality`, such as friends. */
+  /** Opens a private conversation with a player whose data has the field `personality`, such as a friend. */
   static addPrivatrChat(player: ChatPartner, playerId = 0) {
     addPartner(player, player.personality);
     openChat(playerId || player.playerId);
     EventCenter.eventAll(NotifyName.CHAT_ADD_PEOPLE, [player.playerId, player.serverId]);
   }
 
-  /** Opens a private conversation. For records that have the field `playerPersonality`, such as player cards. */
+  /** Opens a private conversation with a player whose data has the field `playerPersonality`, as on player cards. */
   static addPrivateChat(player: ChatPartner, playerId = 0) {
     addPartner(player, player.playerPersonality);
     // If the chat screen has just opened, it shows the conversation by itself. Otherwise it needs this event.

@@ -1,6 +1,4 @@
-/**
- * Turns chat messages into rich text with emoticons and values. Texts that players have typed must be escaped first.
- */
+/** Formats chat messages as rich text with emoticons. Text that players have typed must be escaped first. */
 import { ChatFaceRefMgr } from '../../core/config/ChatFaceRefMgr';
 import { GameUtil } from '../../core/util/GameUtil';
 import { HtmlTextUtil } from '../../core/util/HtmlTextUtil';

@@ -45,9 +45,7 @@ const inGuild =
   (link, chat) =>
     isMember() ? follow(link, chat) : UIHelper.showTips(Lang.p496);
 
-/**
- * Opens a dialog of the guild. If the guild's main screen isn't open, opens it first, and that screen opens the dialog.
- */
+/** Opens a dialog on top of the guild's main screen. If necessary, opens that screen first. */
 const guildScreen = (name: PlainScreen) =>
   inGuild(({ type }) => {
     if (ViewMgr.it.getMediator('GuildMainView')) ViewMgr.it.pushByName(name);

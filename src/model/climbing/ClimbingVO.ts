@@ -44,7 +44,7 @@ export class ClimbingVO extends ActivityState {
     return Math.ceil((this.stages.length + 1) / CELLS);
   }
 
-  /** Returns the stages in a row of the tower. The lowest row is 1. */
+  /** Returns the stages of one row in the tower. The lowest row is 1. */
   getAddClimbingRefs(row: number) {
     const first = (row - 1) * CELLS - 1;
     return this.stages.slice(Math.max(0, first), first + CELLS);

@@ -6,7 +6,7 @@ import type { DynamicActivityVO } from '../activity/DynamicActivityVO';
 import { NormalClothingProxy } from '../normalClothing/NormalClothingProxy';
 import { ObservatoryProxy } from '../observatory/ObservatoryProxy';
 
-/** Kind of activity that is open again. Each kind has a button on the screen of the clothing rerun. */
+/** Kind of activity in the clothing rerun. Each kind has a button on the rerun's screen. */
 export interface ClothingReturnConfigRef {
   refId: EClothingReturn;
   activityType: CmdEnumActivityType;
@@ -64,18 +64,18 @@ export class ClothingReturnBO {
     return this.getClothingReturnConfigRefs().find(({ activityType }) => activityType === type);
   }
 
-  /** Returns the data row of a feature, if it belongs to this kind of activity. */
+  /** Returns the clothing rerun's data row for a feature if the feature is an activity of this type. */
   getClothingReturnRef(type: CmdEnumActivityType, fnId: number) {
     const part = this.getClothingReturnConfigRef(type);
     return part && this.getClothingReturnRefs().find((row) => row.fnId === fnId && row.type === part.refId);
   }
 
-  /** Returns the data row of a feature, whatever kind of activity it belongs to. */
+  /** Returns the clothing rerun's data row for a feature, or undefined if the feature isn't part of the rerun. */
   getFnIdReturnRef(fnId: number) {
     return this.getClothingReturnRefs().find((row) => row.fnId === fnId);
   }
 
-  // ---- activities that are open again
+  // ---- activities in the clothing rerun
 
   getObservatoryVos() {
     return this.takenOver(observatory, this.getObservatory);
@@ -97,7 +97,7 @@ export class ClothingReturnBO {
     return DynamicActivityProxy.re.getActivityVO(CollectWord);
   }
 
-  /** Returns the current activities of a kind, but only those that the clothing rerun opens. */
+  /** Returns the activities of this type that are currently part of the clothing rerun. */
   private takenOver(type: CmdEnumActivityType, stateOf: (activityId: string) => OfFunction | null | undefined) {
     return DynamicActivityProxy.re.getActivityVOs(type).filter(({ activityId }) => {
       const state = stateOf(activityId);

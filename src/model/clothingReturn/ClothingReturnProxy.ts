@@ -1,4 +1,4 @@
-/** State of the clothing rerun (旧梦重裳): which features it opens, and whether these have a badge. */
+/** State of the clothing rerun (旧梦重裳): which earlier activities it offers again, and whether they have badges. */
 import { ClothingSuitRefMgr } from '../../core/config/ClothingSuitRefMgr';
 import { DynamicActivityNames } from '../../core/defs/DynamicActivityNames';
 import { eFnId } from '../../core/defs/eFnId';
@@ -57,10 +57,7 @@ export class ClothingReturnProxy extends BaseProxy {
     return this.bo;
   }
 
-  /**
-   * Returns true if a feature has its own button on the city screen, because the clothing rerun doesn't open it or
-   * isn't available to the player.
-   */
+  /** Returns true if a feature has its own button on the city screen, not one in the clothing rerun. */
   isOpen(fnId: number) {
     return !this.bo.getFnIdReturnRef(fnId) || !OpenMgr.checkOpenId(eFnId.EncoreActivity);
   }
@@ -102,7 +99,7 @@ export class ClothingReturnProxy extends BaseProxy {
     return [RPPathMgr.p3(rewards, suitTypeRefId, refId), ...rises].some((path) => RPMgr.isShow(path));
   }
 
-  /** Returns true if any part of a clothing activity has a badge. */
+  /** Returns true if anything in a clothing activity has a badge, for example its tasks or rank rewards. */
   hasClothingNews({ activityId }: DynamicActivityVO) {
     return pathsOfClothing.some((operation) => RPMgr.isShow(NormalClothingActivityVO[operation](activityId)));
   }

@@ -39,7 +39,7 @@ export class CollectWordProxy extends BaseProxy {
     return registered(this);
   }
 
-  /** Item ID of the word that the player has selected. */
+  /** Item ID of the collected word that the player has selected. */
   curSelectWordId: number | null = null;
   /** The player's progress in each activity round, by activity ID. */
   private readonly vos = new Map<string, CollectWordVO>();
@@ -135,7 +135,7 @@ export class CollectWordProxy extends BaseProxy {
     this.sendNotification(CmdCode.CollectWordExchange, activityId);
   }
 
-  /** Turns the badge for a phrase off or on. */
+  /** Turns a phrase's badge off or on. The badge shows that the player can exchange the phrase for a reward. */
   async sendCollectWordExchangeTips(activityId: string, refId: number, notTips: boolean) {
     const reply = await SocketClient.it.send(CmdCode.CollectWordExchangeTips, { activityId, refId, notTips });
     this.takeExchange(activityId, reply.exchangeInfo);
@@ -146,7 +146,7 @@ export class CollectWordProxy extends BaseProxy {
     if (info) this.vos.get(activityId)?.setExchangeInfo(info);
   }
 
-  // ---- giving words and asking for them
+  // ---- giving collected words, and asking for them
 
   async sendCollectWordGive(
     activityId: string,

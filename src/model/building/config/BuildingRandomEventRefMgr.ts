@@ -5,12 +5,12 @@ import { single } from '../../../framework/single';
 
 export interface BuildingRandomEventRef {
   id: number;
-  /** 4 for a visitor in front of a shop. The other types are in the council hall. */
+  /** Type of the visitor. Visitors with type 4 are in front of a shop, all others in the council hall. */
   type: eBUILDING_RANDOM_EVENT_TYP | 4;
   title: string;
   /** Id of the character whose picture is shown. */
   npc: string;
-  /** Two answers from which the player chooses. For other visitors: the texts after success and after failure. */
+  /** Two answers to choose from or, if the visitor asks no question, the texts after success and after failure. */
   text1: string;
   text2: string;
   /** Prices of the two answers, as item strings. Empty if the answer is free. */
@@ -23,7 +23,7 @@ export interface BuildingRandomEventRef {
   gender: number;
   /** Country of the talents who can help this visitor, 0 for any. */
   country: number;
-  /** Attribute of the talent that decides whether they succeed. */
+  /** Attribute that increases the talents' chance to succeed, 0 for none. */
   configType: number;
 }
 

@@ -15,11 +15,11 @@ export interface BuildingRef {
   playerLevel: number;
   /** Price, as an item string. */
   cost: string;
-  /** Link to a screen where the player can meet the conditions. */
+  /** Link to a screen where the player can meet the conditions for buying the building. */
   targetLocation: number;
   /** Type of the leaderboard for the furniture in this kind of shop. */
   rankType: number;
-  /** Id of the shop's trade. Worker prices and guild skills use it. */
+  /** Id of the shop's kind of business. Worker prices and guild skills use it instead of the shop's id. */
   industryRefId: number;
   /** Coins per minute that each worker earns, without any bonus. */
   workerProfit: number;

@@ -9,7 +9,7 @@ export interface IndustryLevelRef {
   cost: string;
   /** Factor by which the income from workers is multiplied. */
   buffMultiple: number;
-  /** Number of open slots for talents (staff members). */
+  /** Number of unlocked slots for talents (staff members). */
   seatNum: number;
 }
 

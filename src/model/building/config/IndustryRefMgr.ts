@@ -6,22 +6,22 @@ import { single } from '../../../framework/single';
 export interface FurnitureRef {
   refId: number;
   slotId: number;
-  /** Tab of the furniture panel on which the piece is shown, from 1 to 3. */
+  /** Tab of the furniture panel that contains this furniture, from 1 to 3. */
   type: number;
   name: string;
   desc: string;
   icon: string;
-  /** Names of the piece's pictures, joined by ",". */
+  /** Names of the furniture's pictures, joined by ",". */
   resUrl: string;
-  /** Names of alternative pictures for the piece, joined by ",". */
+  /** Names of alternative pictures for this furniture, joined by ",". */
   resUrl1: string;
   /** Quality, which sets the colour of the name. */
   order: number;
-  /** Coins per minute that the piece adds to the shop's income. */
+  /** Coins per minute that the furniture adds to the shop's income. */
   attr: string;
   playerLevel: number;
   cost: string;
-  /** Id of the piece that the player must own before buying this one, 0 for none. */
+  /** Id of the furniture that the player must own before buying this furniture, 0 for none. */
   preRefId: number;
 }
 
@@ -30,14 +30,14 @@ export interface FurnitureSlotRef {
   buildingRefId: number;
   /** Number of the slot within the shop, from 1. The third slot is the counter. */
   sort: number;
-  /** Number of the area in the shop. Area 1 is always open. */
+  /** Area of the shop that contains the slot, from 1. Area 1 is always unlocked. */
   area: number;
   furnitureName: string;
   /** Picture of the sign in an empty slot. */
   icon: string;
   /** Position in the room, as "x,y". It is the middle of the furniture's base. */
   place: string;
-  /** Two numbers joined by "_". The second is the shop level that opens the slot. */
+  /** Shop level that unlocks the slot: "1_3" means level 3. The first number isn't used. */
   condition: string;
 }
 
@@ -45,7 +45,7 @@ export interface FurnitureSlotRef {
 export interface DecorateRef {
   refId: number;
   slotId: number;
-  /** Ids of the pieces beside which the decorations appear, joined by ",". Empty for any piece. */
+  /** Ids of the furniture beside which the decorations appear, joined by ",". Empty for any furniture. */
   condition: string;
   resUrl: string;
   /** Number of decorations. */
@@ -87,20 +87,20 @@ export interface ShopperRef {
 export interface IndustryFlowerRef {
   refId: number;
   itemRefId: number;
-  /** Two numbers joined by "_". The second is how much the basket adds to the shop's income, in ten-thousandths. */
+  /** Bonus for the shop's income: "1_100" adds 100 ten-thousandths. The first number isn't used. */
   addEffect: string;
   /** Seconds until the basket withers. */
   duration: number;
-  /** Prices of further baskets after the day's free ones, as item strings. Each basket costs more than the last. */
+  /** Rising prices of the flower baskets after the day's free ones, as item strings. */
   prices: string;
-  /** Maximum number of baskets that a player can send per day, including the free ones. */
+  /** Maximum number of flower baskets that a player can send per day, including the free ones. */
   sendLimit: number;
 }
 
 export interface IndustryFlowerConfigRef {
   /** Id of the shop. */
   refId: number;
-  /** Maximum number of baskets that the shop can hold at the same time. */
+  /** Maximum number of flower baskets that the shop can hold at the same time. */
   recLimit: number;
 }
 
@@ -153,7 +153,7 @@ export class IndustryRefMgr {
     return this.events.get(refId);
   }
 
-  /** Returns the condition that opens an area of the shop, in the same form as `condition` of a slot. */
+  /** Returns the condition for unlocking an area of the shop, in the same format as a slot's `condition`. */
   getAreaCondition(buildingRefId: number, area: number) {
     return this.getSlotRefs(buildingRefId).find((row) => row.area === area)?.condition ?? '1_1';
   }
@@ -168,7 +168,7 @@ export class IndustryRefMgr {
     return this.shoppers.get(refId);
   }
 
-  /** Returns true if the shop's next level opens another slot for furniture. */
+  /** Returns true if the shop's next level unlocks another slot for furniture. */
   getNextLevelUnlockArea(buildingRefId: number, level: number) {
     return this.getSlotRefs(buildingRefId).some(({ condition }) => Number(condition.split('_')[1]) === level + 1);
   }

@@ -4,9 +4,9 @@ import { single } from '../../../framework/single';
 
 export interface BuildingCatRef {
   buildingRefId: number;
-  /** Product with which players buy the cat, 0 for a free cat. */
+  /** Id of the product with which players buy the cat for real money, 0 if the cat is free. */
   productId: number;
-  /** Id of the bell that raises the cat's level. */
+  /** Item id of the bells that players spend to upgrade the cat. */
   levelItemId: number;
   /** Rewards for buying the cat, as item strings. */
   accReward: string;

@@ -4,7 +4,7 @@ import { single } from '../../../framework/single';
 import { workerPrice } from '../workerPrice';
 
 export interface WorkerPriceRef {
-  /** Id of the shop's trade. */
+  /** Id of the shop's kind of business. */
   industryRefId: number;
   itemRefId: number;
   /** Price of the next worker in a shop that has `startNum` workers. */
