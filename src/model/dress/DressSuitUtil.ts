@@ -14,8 +14,8 @@ import { DressProxy } from './DressProxy';
 import { expOf, SuitProxy } from './SuitProxy';
 
 /**
- * Attributes to list, and their values: first the current ones, then those after the next upgrade if they were
- * requested.
+ * Types of the attributes to show, and their values. `sets[0]` contains the current values. `sets[1]`, if there is one,
+ * contains the values after the next upgrade.
  */
 export type AttributeResult = readonly [types: number[], sets: FightAttributionVO[]];
 
@@ -89,7 +89,8 @@ export class DressSuitUtil {
   }
 
   /**
-   * Returns how much the skills of suits raise each shop's income, in ten-thousandths. The key 0 stands for all shops.
+   * Returns how much the player's suits increase each shop's income, in ten-thousandths (500 is 5 %). Keys are shop
+   * IDs; key 0 applies to all shops.
    */
   static getSkillProp(): Record<number, number> {
     const suits = DressProxy.re.getMySuit().map(({ refId }) => ({
@@ -116,7 +117,7 @@ export class DressSuitUtil {
       });
   }
 
-  // ---- possible actions
+  // ---- rewards and upgrades that are available now
 
   /** Returns true if the player can claim the suit's reward. */
   static hasRP({ refId }: ClothingSuitRef) {

@@ -56,7 +56,7 @@ it('finds garments by name, and those that have all of the given styles or label
   expect([best.startsWith('2_'), next.startsWith('4_')]).toEqual([true, true]);
 });
 
-it('returns a node to its original size after quick taps, without stopping its fade', async () => {
+it('restores the original scale after quick zooms, and lets the node finish fading out', async () => {
   const node = stage.addChild(new Box());
   node.scale.set(0.8);
   DressUtil.hideUI(node);

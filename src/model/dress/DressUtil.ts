@@ -50,7 +50,7 @@ const styleLooks = [
   ['com_img_style_05', '#a790e1'],
   ['com_img_style_06', '#6ca8db'],
 ];
-/** Pictures and colours of labels. Two labels with consecutive IDs share one row. */
+/** Picture and colour of each pair of clothing labels. Labels 1 and 2 use the first row, 3 and 4 the second. */
 const labelLooks = [
   ['com_img_label_04', '#dd82b6'],
   ['com_img_label_03', '#ef927d'],
@@ -70,7 +70,7 @@ export class DressUtil {
   static readonly suitType = SUIT_TAB;
   private static readonly itemId2SuitId = new Map<number, number>();
 
-  // ---- dress-up screen. The handler gets the chosen outfit, then the value of `from`
+  // ---- dress-up screen. Calls `handler` with the chosen outfit and the value of `from`
 
   static openDressMainView(from?: unknown, handler: Handled = null) {
     ViewMgr.it.pushByName('DressMainView', [DressType.Normal, undefined, handler, from]);
@@ -92,7 +92,7 @@ export class DressUtil {
     enter([DressType.BuildingNewStar, undefined, handler, from]);
   }
 
-  /** `look` is the outfit that the character wears at first. */
+  /** Opens the dress-up screen for the star tower's theatre. The character wears the outfit `look` at first. */
   static openDressBuildingStarTheatreView(handler: Handled, look: Ids) {
     enter([DressType.BuildingStarTheatre, undefined, handler, undefined, look]);
   }
@@ -188,7 +188,7 @@ export class DressUtil {
     return rows[GameUtil.getRandomIndex(rows.map(({ weight }) => weight))]?.word;
   }
 
-  /** Returns the data row of the grade that a garment gets for its value in a style. */
+  /** Returns the data row of the grade, such as "SS", that a garment gets for its points in one style. */
   static getClothesEvaluationRef(value: number) {
     return ClothingValueEvaluationRefMgr.it.getAllRefs().findLast(({ min }) => min <= value);
   }
@@ -264,7 +264,7 @@ export class DressUtil {
     return rowsOf(list).filter(({ labelRefId }) => labelRefId && hasAll(labelRefId, labels));
   }
 
-  // ---- pictures and colours
+  // ---- pictures and colours of styles, labels and garment types
 
   static getStyleSkin(styleId: number) {
     return picture(lookOf(styleLooks, styleId)[0]);
@@ -385,7 +385,7 @@ function fade(node: Node, alpha: number, ms: number) {
   fades.set(node, Tween.to(node, { alpha }, ms));
 }
 
-/** Scales the node, and stops only its earlier zoom. Other animations of the node continue. */
+/** Scales the node. Replaces its previous scale animation, but not other animations such as a fade. */
 function zoom(node: Node, scale: number, ms: number, complete?: () => void) {
   zooms.get(node)?.clear();
   zooms.set(node, Tween.to(node, { scaleX: scale, scaleY: scale }, ms, { complete }));

@@ -1,5 +1,5 @@
 /**
- * Describes a search for clothes: its conditions, and the arguments with which the search dialog returns the result.
+ * Types for the search for clothes: search conditions, and the result that the search dialog passes to its callback.
  */
 import type { ClothingLabelRef } from '../../core/config/ClothingLabelRefMgr';
 import type { ClothingRef } from '../../core/config/ClothingRefMgr';

@@ -1,4 +1,4 @@
-/** Names that the player has recently searched for, saved on this device. The oldest comes first. */
+/** Names of clothes that the player has recently searched for, saved on this device. The oldest comes first. */
 import { localStore } from '../../core/util/localStore';
 
 const SEPARATOR = '_&%!^$@*%_';

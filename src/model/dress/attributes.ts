@@ -8,19 +8,20 @@ import { eAttributeType } from '../../core/defs/eAttributeType';
 import { FightAttributionVO } from '../talent/FightAttributionVO';
 
 const { operate, minAtk, maxAtk, minHp, maxHp } = eAttributeType;
-/** Attributes that single garments add. */
+/** Attributes for which a single garment gives a bonus. */
 export const PIECE_TYPES: readonly eAttributeType[] = [operate, minAtk, maxAtk, minHp, maxHp];
 /** Attributes that a suit adds if the player owns all of its garments. */
 export const ACTIVE_TYPES: readonly eAttributeType[] = [minAtk, maxAtk, minHp, maxHp];
 
 /**
- * Returns the sum for many garments. It creates only one object, because a wardrobe can contain hundreds of garments.
+ * Returns the sum of the attributes that these garments add. It creates only one object, even for hundreds of garments.
  */
 export const valuesOfPieces = (rows: readonly ClothingAttrRef[]) => firstValues(rows, PIECE_TYPES);
 export const valuesOfSuit = (row: ClothingSuitAttrRef) => firstValues([row], ACTIVE_TYPES);
 
 /**
- * Returns how much the skills of suits raise each shop's income, in ten-thousandths. The key 0 stands for all shops.
+ * Returns how much these suits increase each shop's income, in ten-thousandths (500 is 5 %). Keys are shop IDs; key 0
+ * applies to all shops.
  */
 export function skillsOf(suits: readonly { stage: number; rows: readonly ClothingSuitStageRef[] }[]) {
   const skills: Record<number, number> = {};
@@ -38,7 +39,7 @@ export function skillsOf(suits: readonly { stage: number; rows: readonly Clothin
 export const rateOf = (skills: Readonly<Record<number, number>>, buildingRefId: number) =>
   (skills[0] ?? 0) + (skills[buildingRefId] ?? 0);
 
-/** Adds up the attributes of data rows. Each attribute is a list of numbers that begins with its value. */
+/** Returns the sum of each attribute over all rows. Each field is a list that starts with the attribute's value. */
 function firstValues(rows: readonly object[], types: readonly eAttributeType[]) {
   const lists = rows as readonly Record<string, number[] | undefined>[];
   const sumOf = (name: string) => lists.reduce((sum, row) => sum + (row[name]?.[0] ?? 0), 0);

@@ -1,5 +1,6 @@
 /**
- * Where characters wear each type of clothes, and where to zoom in on it. The placeholder pictures use this data, too.
+ * Slots in which a character wears clothes, one for each garment type, and how to zoom in on each slot. The sandbox
+ * (local test server) uses this file, too.
  */
 
 /** Zoom on a garment: its centre as a fraction of the character's frame, and the scale. */
@@ -17,12 +18,12 @@ export const FRAME_WIDTH = 640;
 export const FRAME_HEIGHT = 1060;
 
 /**
- * Slot of a garment type, and where to zoom in on it: height above the feet, scale, and distance to the right of the
- * middle. Both lengths are in layout pixels.
+ * Slot in which a character wears a garment type, and how to zoom in on it.
+ * `height` is measured from the feet, `right` from the middle of the character, both in layout pixels.
  */
 type Place = readonly [slot: string, height: number, scale: number, right?: number];
 
-/** Slot of each garment type. Tops ("sz"), skirts ("xz") and dresses ("cq") hide the underwear. */
+/** Slot and zoom of each garment type, by type ID. For example, "sz" is the slot for tops. */
 const places: Readonly<Record<number, Place>> = {
   1: ['fx', 875, 2.8],
   2: ['zr', 880, 3.2],
@@ -45,13 +46,13 @@ const places: Readonly<Record<number, Place>> = {
 
 const types = Object.keys(places).map(Number);
 
-/** Slot name of each garment type. Empty for numbers that no type uses. */
+/** Name of the slot for each garment type, by type ID. Empty if no garment type has this ID. */
 export const slotNames: readonly string[] = Array.from(
   { length: Math.max(...types) + 1 },
   (_, type) => places[type]?.[0] ?? '',
 );
 
-/** Zoom on each garment type. Undefined for numbers that no type uses. */
+/** Zoom on each garment type, by type ID. Undefined if no garment type has this ID. */
 export const slotFocusConfig: readonly (DressFocusConfig | undefined)[] = slotNames.map((slot, type) => {
   if (!slot) return undefined;
   const [, height, scale, right = 0] = places[type];

@@ -18,7 +18,7 @@ export interface JudgeTables {
   clothing(refId: number): ClothingRef | null | undefined;
   type(refId: number): ClothingTypeRef | null | undefined;
   styles: readonly ClothingStyleRef[];
-  /** Quality of the garment's item, from 1. */
+  /** Returns the quality of a garment. 1 is the lowest. */
   quality(refId: number): number;
   constant(key: string): string;
 }
@@ -43,8 +43,8 @@ export class Judge {
   }
 
   /**
-   * Returns how well a single garment suits a contest, to sort lists of clothes. Styles that the contest doesn't ask
-   * for count a little, too.
+   * Returns the score of a single garment in an outfit contest, for example to sort a list of clothes. Styles that the
+   * contest doesn't ask for add only a little.
    */
   scoreOf(garment: ClothingRef | null | undefined, wishes: Wishes): number {
     if (!garment) return 0;

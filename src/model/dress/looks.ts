@@ -1,4 +1,4 @@
-/** Rules for outfits: which clothes they need, whether two are the same, and which garments can't be worn together. */
+/** Rules for outfits: required garment types, forbidden combinations, and whether two outfits are the same. */
 import { ClothingRefMgr } from '../../core/config/ClothingRefMgr';
 import { ClothingTypeRefMgr } from '../../core/config/ClothingTypeRefMgr';
 import { Lang } from '../../core/text/Lang';

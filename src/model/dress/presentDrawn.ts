@@ -6,7 +6,7 @@ import type { ItemVO } from '../item/ItemVO';
 import type { DressViewType } from './DressViewType';
 
 const GARMENT_PRIORITY = 3;
-/** When ten prizes are drawn at once, only new pieces of suits and garments of at least this quality are shown. */
+/** Minimum quality of garments shown after drawing ten prizes at once. New garments of a suit are always shown. */
 const FINE = 4;
 
 export function presentDrawn(garments: readonly ItemVO[], mode: DressViewType, isTen: boolean) {

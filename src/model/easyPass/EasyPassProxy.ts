@@ -70,11 +70,11 @@ export class EasyPassProxy extends ActivityStateProxy<Pass> {
   /** Identifies the last request for the leaderboard. Replies to earlier requests are ignored. */
   private asked: object | null = null;
 
-  // Position of the progress bar, to which the experience of a claimed task flies. In stage coordinates.
+  // Position of the progress bar, in stage coordinates. The animation for a claimed task ends there.
   proPoint: Point | null = null;
   /** Position of the claimed task, from which its experience flies to the progress bar. Null for no animation. */
   tempPoint: Point | null = null;
-  /** Amount of experience that the animation shows. */
+  /** Experience for the claimed task. The animation shows this number. */
   tempNum = 0;
 
   protected override get comesAtStart() {
@@ -106,7 +106,7 @@ export class EasyPassProxy extends ActivityStateProxy<Pass> {
     await Promise.all([this.sendDynamicEasyPassInfo(activityId), TaskProxy.re.sendDyTaskList(passTasks, activityId)]);
   }
 
-  /** The player's progress in the current battle pass. Only one is open at a time. */
+  /** The player's progress in the current battle pass. There is never more than one battle pass at a time. */
   private get state() {
     return this.find() ?? new Pass('');
   }
@@ -276,7 +276,7 @@ export class EasyPassProxy extends ActivityStateProxy<Pass> {
     try {
       if (this.activityId) await TaskProxy.re.sendDyTaskReward(this.activityId, type, taskRefId);
     } finally {
-      // The animation has already started with the server's push. After a failed request, no later push should start it.
+      // Stops later pushes from starting the animation. If the request succeeded, the animation has already started.
       this.tempPoint = null;
     }
   }

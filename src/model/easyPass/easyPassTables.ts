@@ -9,7 +9,7 @@ export interface EasyPassTypeRef {
   suitId: number;
   /** Product that sells the advanced pass. */
   productId: number;
-  /** Price of one level. Only the first item is used. */
+  /** Item string: price for buying one level. Only the first item is used. */
   levelCost: string;
   /** Items that players get at once when they buy the advanced pass. */
   reward: string;

@@ -63,7 +63,7 @@ export class EmailData {
     this.vo.state = state;
   }
 
-  /** Replaces the content with an empty message, because an open dialog may still use this object. */
+  /** Clears a deleted message. The object stays usable, because an open dialog may still show it. */
   destroy() {
     this.vo = create(CmdEmailVOSchema);
   }

@@ -1,4 +1,4 @@
-/** State and requests of the welcome gifts (进城贺礼): players get some at once, and one for each of the first levels. */
+/** State and requests of the welcome gifts (进城贺礼), which players claim at the beginning and at certain levels. */
 import { eFnId } from '../../core/defs/eFnId';
 import { NotifyName } from '../../core/defs/NotifyName';
 import { BaseProxy } from '../../framework/BaseProxy';
@@ -67,15 +67,12 @@ export class EnterGameProxy extends BaseProxy {
     );
   }
 
-  /** True if the city should offer the gifts by itself, because the player can claim some now. */
+  /** True if the player can claim a gift now. Only then does the city screen open the gift dialog by itself. */
   get hasGifts() {
     return this.isOpen() && this.isAllRed();
   }
 
-  /**
-   * True if the city should offer the gifts after login. On the first login of a day, they wait, because notices open
-   * then.
-   */
+  /** True if the gift dialog should open after login. False if notices about activities open instead. */
   get hasGiftsForLogin() {
     return this.hasGifts && !GlobalData.player.activityNoticeSwitch;
   }

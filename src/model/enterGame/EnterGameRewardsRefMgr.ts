@@ -1,10 +1,10 @@
-/** Data table of the welcome gifts (进城贺礼): some for every new player, and one for each of the first levels. */
+/** Data table of the welcome gifts (进城贺礼), which players claim at the beginning and at certain levels. */
 import { RefLoader } from '../../core/config/RefLoader';
 import { single } from '../../framework/single';
 
 export interface EnterGameRewardsRef {
   refId: number;
-  /** Group of the gift: 1 to 3 for every new player, 4 for the first levels. */
+  /** Group in the dialog: 1 to 3 for gifts that every new player gets at once, 4 for gifts at certain levels. */
   row: number;
   order: number;
   /** Level that the player needs to claim the gift. */

@@ -130,7 +130,7 @@ export class FarmProxy extends BaseProxy {
     if (land) this._farmLands[land.index] = landOf(land);
   }
 
-  // ---- paths of badges
+  // ---- badge paths, such as "RP_10.RP_20" (see `RPPathMgr`)
 
   getRPPath() {
     return RPPathMgr.p2(RPPathMgr.fnId(eFnId.leaf), RPPathMgr.fnId(eFnId.farm));

@@ -133,7 +133,7 @@ export class FashionCompetitionProxy extends BaseProxy {
     EventCenter.eventAll(CmdCode.FashionCompetitionQuery, reply);
   }
 
-  /** Votes for an outfit. `target` is the index of one of the two outfits, or the ID of a friend. */
+  /** Votes for an outfit. `target` is a friend's player ID, or the index of an outfit on the voting screen. */
   async sendCmdFashionCompetitionLikeReqMsg(type: LikeType, target: number) {
     const request = type === LikeType.Vote ? { type, targetIndex: target } : { type, targetId: target };
     const reply = await SocketClient.it.send(CmdCode.FashionCompetitionLike, request);
@@ -267,7 +267,7 @@ export class FashionCompetitionProxy extends BaseProxy {
     return !!this.info?.dailyLikePlayers.includes(playerId);
   }
 
-  // ---- badges that are hidden until the next login once the player has tapped their button
+  // ---- badges on buttons. A tap on the button hides its badge until the next login
 
   get loginRpJoinShow() {
     return this.showsJoin;

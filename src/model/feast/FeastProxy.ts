@@ -110,7 +110,7 @@ export class FeastProxy extends BaseProxy {
     socket.on(CmdCode.ReceptionShopChargeBc, this, this.onCharged);
     const { ACTIVITY_ALL_REFRESH, ACTIVITY_ADD_UPDATE, ACTIVITY_REMOVE } = DynamicActivityNames;
     EventCenter.ED.on(ACTIVITY_ALL_REFRESH, this, this.awaitEnd);
-    // Also runs if the operator changes the feast while it is open. The timer is then set for the new end.
+    // Also sets the timer again if the operator changes the end of the current feast.
     EventCenter.ED.on(ACTIVITY_ADD_UPDATE, this, ({ activityId }: DynamicActivityVO) => {
       if (activityId === this.info?.activityId) this.follow(NotifyName.FeastAdd);
     });
@@ -143,7 +143,7 @@ export class FeastProxy extends BaseProxy {
     EventCenter.eventAll(news);
   }
 
-  /** Sets a timer that closes the screen when the feast ends. Players can open it again to claim rewards. */
+  /** Sets a timer that closes the feast's screen at the end. Players can reopen the screen to claim rewards. */
   private awaitEnd() {
     ExpireTimerProxy.re.remove(this.running.endTime, CLOSING);
     const { activityId = '', endTime = 0 } = this.info ?? {};
@@ -290,12 +290,12 @@ export class FeastProxy extends BaseProxy {
     this.own.eventRefId = 0;
   }
 
-  /** Returns how many tables the player's guild has laid. */
+  /** Returns how many feast tables the player's guild has laid. */
   getLv() {
     return this.own.feastCount;
   }
 
-  /** Returns the guild's score for the table that it is laying now. */
+  /** Returns the guild's progress towards its next feast table, as a score. */
   getProcess() {
     return this.own.feastProcess;
   }
@@ -332,7 +332,7 @@ export class FeastProxy extends BaseProxy {
     return this.boss;
   }
 
-  /** Returns the player's talks with the merchant and all robberies that involve the player, the newest first. */
+  /** Returns the log of bargaining with the merchant and of robberies by or against the player, newest first. */
   getBossLogs(): readonly CmdReceptionBossLog[] {
     return this.boss?.logs ?? [];
   }
@@ -388,7 +388,10 @@ export class FeastProxy extends BaseProxy {
     this.sendNotification(CmdCode.ReceptionEventSearch);
   }
 
-  /** Answers somebody's offer. If there are two chests, `choose` selects the first one. `cancel` refuses the offer. */
+  /**
+   * Accepts an offer that the player got during a search, or refuses it if `cancel` is true.
+   * If two chests are offered, the player buys the first one if `choose` is true, otherwise the second one.
+   */
   async sendReceptionEventChoose(choose: boolean, cancel: boolean) {
     const request = { activityId: this.activityId, choose, cancel };
     const { reward } = await SocketClient.it.send(CmdCode.ReceptionEventChoose, request);
@@ -464,7 +467,7 @@ export class FeastProxy extends BaseProxy {
     this.sendNotification(CmdCode.ReceptionNegotiaveShareBc);
   }
 
-  // ---- tables that the guild lays
+  // ---- feast tables, for which guild members donate ingredients
 
   async sendReceptionFeastDonate(itemRefId: number, count: number) {
     const request = { activityId: this.activityId, itemRefId, count };
@@ -578,7 +581,7 @@ export class FeastProxy extends BaseProxy {
       boss.logs.sort(newestFirst);
       boss.lootCount = lootCount;
     }
-    // The bonus that the player has bought lasts until they win a robbery.
+    // The extra power that the player has bought lasts until they win a robbery.
     if (result?.isVictory) this.own.strengthCount = 0;
     this.sendNotification(CmdCode.ReceptionBossLootOthers);
   }

@@ -4,19 +4,19 @@ export interface ReceptionConfigRef {
   searchCountMax: number;
   /** Minutes until the player gets one more search. */
   searchCD: number;
-  /** Score that the guild needs to lay one table. */
+  /** Score that the guild needs to lay one feast table. */
   feastScore: number;
-  /** Item string: ticket for a robbery. Players need it after they have used up their free robberies. */
+  /** Item string: price for stealing score from another player after the free robberies are used up. */
   lootCost: string;
-  /** Number of free robberies during each visit of the merchant. */
+  /** How many times a player can steal score from others for free during one visit of the merchant. */
   lootFree: number;
   /** How many times a player can be robbed during one visit of the merchant. */
   lootCount: number;
   /** Percentage of the victim's score that the robber gets. */
   lootPercent: number;
-  /** How much more power the player gets for the next robbery with each purchase, in ten-thousandths. */
+  /** Power that each purchase adds for the next robbery, in ten-thousandths (500 is 5 %). */
   strengtheningEffect: number;
-  /** How many times the player can buy more power for one robbery. */
+  /** How many times the player can buy extra power for one robbery. */
   strengtheningCount: number;
 }
 
@@ -71,7 +71,7 @@ export interface ReceptionNegotiaveRef {
   imgTalentBg: string;
 }
 
-/** Reward for bargaining with suppliers `count` times, or for `count` tables that the guild has laid. */
+/** Reward for a milestone: the player has bargained `count` times, or the guild has laid `count` feast tables. */
 export interface ReceptionCountRef {
   refId: number;
   count: number;

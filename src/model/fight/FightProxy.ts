@@ -27,7 +27,7 @@ export class FightProxy extends BaseProxy {
   /** Arguments for the result screen of the welcome feast: the stolen score, or the rewards for bargaining. */
   customReward: readonly [] | ScreenArgs['FeastWinBoss'] | ScreenArgs['FeastWinPlunder'] = [];
   fightReport: CmdBattleResult | undefined;
-  /** True from the request for a battle until its replay closes. Promotions and other pop-ups wait until then. */
+  /** True from the request for a battle until its replay closes. Dialogs about a new level wait until then. */
   isRequestFight = false;
 
   override clear() {
@@ -38,7 +38,7 @@ export class FightProxy extends BaseProxy {
     this.isRequestFight = false;
   }
 
-  /** Records which request opened the replay, for the log of the player's taps. */
+  /** Logs that the replay opened because of this server reply. */
   bindFightView(reply: object) {
     const { operationId } = reply as { operationId?: string };
     if (operationId) BeMgr.it.bindView(LOADING, BeTransVO.createById(operationId));

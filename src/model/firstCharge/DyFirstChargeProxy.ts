@@ -44,7 +44,7 @@ export class DyFirstChargeProxy extends ActivityStateProxy<DyFirstChargeVO> {
     return this.find('isUse');
   }
 
-  /** Loads what the player has bought and claimed. The packs' icon on the city screen appears only after that. */
+  /** Loads the state of the packs. Their button on the city screen appears only when this data has loaded. */
   async sendFirstChargeInfoList(activityId: string) {
     const { infos } = await SocketClient.it.send(CmdCode.DynamicFirstChargeInfoList, { activityId });
     this.activityMap.get(activityId)?.setInfos(infos);

@@ -1,10 +1,10 @@
-/** The player's state in the card flip (妙手翻牌): the current stage, its open cards, tasks and packs. */
+/** The player's state in the card flip (妙手翻牌): the current stage, the cards turned over, tasks and packs. */
 import type { CmdFlopGiftVO, CmdFlopInfoVO, CmdFlopTaskVO } from '../../gen/proto/flop_pb';
 import { ActivityState } from '../activity/ActivityState';
 
 export class FlopState extends ActivityState {
   stageId = 0;
-  /** Open cards: the position of each card, and the id of the reward under it. */
+  /** Cards that the player has turned over: the position of each card, and the ID of its reward. */
   readonly cards = new Map<number, number>();
   readonly tasks = new Map<number, CmdFlopTaskVO>();
   readonly gifts = new Map<number, CmdFlopGiftVO>();

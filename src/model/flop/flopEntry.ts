@@ -7,7 +7,7 @@ import { CmdEnumActivityType as Kind } from '../../runtime/net/protocol/enums';
 import { ActivityEntry } from '../activity/ActivityEntry';
 import { during, isRunning, open, push, recorded, type Way } from '../jump/ways';
 
-/** Returns a link that opens the card flip first, and one of its dialogs once the cards have loaded. */
+/** Returns a link that opens the card flip, and then one of its dialogs. */
 const page = (screen: PlainScreen): Way => {
   const way = recorded(
     ['FlopMainView', screen],

@@ -11,7 +11,7 @@ export interface FlopStageRef {
 export interface FlopRewardRef {
   refId: number;
   stageRefId: number;
-  /** Item string. An open card shows the first item. */
+  /** Item string. After the card is turned over, it shows the first item. */
   reward: string;
 }
 

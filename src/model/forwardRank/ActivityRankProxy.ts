@@ -58,7 +58,7 @@ export class ActivityRankProxy extends BaseProxy {
   }
 
   info: { title: string; endTime: number } | null = null;
-  /** Empty if no contest is open. Null until the server has answered. */
+  /** ID of the current contest. Empty if there is no contest, and null until the server has answered. */
   private activityId: string | null = null;
   private ranks: CommonRankVO[] = [];
   private myRank: CommonMyRankVO | null = null;
@@ -90,7 +90,7 @@ export class ActivityRankProxy extends BaseProxy {
     const { ED } = EventCenter;
     const { ACTIVITY_ADD, ACTIVITY_REMOVE, ACTIVITY_ALL_REFRESH } = DynamicActivityNames;
     for (const news of [ACTIVITY_ADD, ACTIVITY_REMOVE]) ED.on(news, this, () => this.follow());
-    // Ignored until the contest's data has loaded for the first time, which the badges request after login.
+    // Does nothing until the contest's data has loaded for the first time. The badges request that data after login.
     ED.on(ACTIVITY_ALL_REFRESH, this, () => this.activityId !== null && this.follow());
   }
 

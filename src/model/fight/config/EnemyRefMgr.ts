@@ -1,4 +1,4 @@
-/** Data table of opponents in battles. Other tables refer to a whole group of them. */
+/** Data table of opponents in battles. Each opponent belongs to a group, and players fight a whole group at once. */
 import { RefLoader } from '../../../core/config/RefLoader';
 import { single } from '../../../framework/single';
 import type { EffectRow } from '../../talent/FightAttributionVO';
@@ -11,7 +11,7 @@ export interface EnemyRef {
   title: string;
   level: number;
   hp: number;
-  /** Attack and health, in the same format as the values of talents. */
+  /** Attack and health, each as `[attribute type, value]`. */
   effect: EffectRow[];
 }
 
