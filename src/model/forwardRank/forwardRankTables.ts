@@ -9,11 +9,14 @@ export interface ForwardRankConfigRef {
   tenLotteryCost: string;
   /** Points that each spin of the prize wheel gives. */
   lotteryScore: number;
-  /** Weight of each prize of the wheel, separated by commas. If it is empty, players can't see their chances. */
+  /**
+   * Weight of each prize on the wheel, such as "10,5,1". If this text is empty, the button that shows the chances is
+   * hidden.
+   */
   probability: string;
   /** Items that give points when they are used, with the points for each: "201360_10&201361_50". */
   costItemScore: string;
-  /** Item such as diamonds. Players get rewards for spending it. */
+  /** Item that players get rewards for spending, such as diamonds. */
   costItem: number;
   /** Link to a screen where the player can spend the item `costItem`. */
   costFnId: number;
@@ -59,7 +62,7 @@ export interface ForwardSaleRef extends ForwardTierRef {
 }
 
 export interface ForwardBenefitRef extends ForwardSaleRef {
-  /** New price in tenths of the old one. */
+  /** New price as tenths of the old price: 3 means 30 %. */
   ratio: number;
 }
 

@@ -18,12 +18,12 @@ export class FriendFlowerInfoVO {
     this.got = countInfo;
   }
 
-  /** Returns the list itself, not a copy, so that callers can add new flowers to it. */
+  /** Returns the flowers that the player has sent. Callers add new flowers to this list, so it isn't a copy. */
   getSendCountInfo() {
     return this.sent;
   }
 
-  /** Returns the list itself, not a copy, so that callers can add new flowers to it. */
+  /** Returns the flowers that the player has received. Callers add new flowers to this list, so it isn't a copy. */
   getGetCountInfo() {
     return this.got;
   }

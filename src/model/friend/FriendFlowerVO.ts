@@ -97,7 +97,10 @@ export class FriendFlowerVO {
     return this.shown(this.gotLog, ({ senderId }) => senderId);
   }
 
-  /** Returns the flowers of current friends, the newest first. If several have the same time, only the last is kept. */
+  /**
+   * Returns the flowers of current friends, the newest first. Keeps only the last of several gifts with the same send
+   * time.
+   */
   private shown(logs: readonly FriendFlowerLogVO[], friendIn: (log: CmdFriendFlowerLogVO) => number) {
     const ofFriends = logs.filter(({ friendFlowerLogVO: log }) => this.friendOf(friendIn(log)));
     const byTime = new Map(ofFriends.map((log) => [log.friendFlowerLogVO.sendTime, log]));

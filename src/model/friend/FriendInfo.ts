@@ -1,4 +1,6 @@
-/** Player on one of the friends screen's lists, such as friends, friend requests or search results. */
+/**
+ * Player in a list on the friends screen: a friend, a search result, or the sender of a friend request, for example.
+ */
 import { longToNumber } from '../../core/util/longToNumber';
 import type { CmdFriendBaseVO, CmdFriendInfoVO, CmdFriendRecommendVO } from '../../gen/proto/friend_pb';
 import { bbLog } from '../../runtime/log/loggers';
@@ -35,9 +37,9 @@ export class FriendInfo {
   hadApplied = false;
   /** True if the manor of this player needs cleaning, and the logged-in player can help. */
   readonly canHelpClean: boolean = false;
-  /** How many red packets the logged-in player has sent to this friend as spokesman (代言人). */
+  /** How many red packets the logged-in player has sent to this friend while holding the title of spokesman (代言人). */
   rpRecord = 0;
-  /** True if the logged-in player has sent this friend a red packet as spokesman today. */
+  /** True if the logged-in player, as spokesman, has sent this friend a red packet today. */
   rpIsSend = false;
   private value = 0;
 

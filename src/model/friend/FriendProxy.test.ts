@@ -1,4 +1,7 @@
-/** Tests friends (好友): friend requests, gifts, flowers and the block list. The second player has no client. */
+/**
+ * Tests friends (好友): friend requests, gifts, flowers and the block list. The second player has no client, so the tests
+ * send this player's requests directly to the server.
+ */
 import { beforeEach, describe, expect, it } from 'vitest';
 import type { GameServer } from '../../../sandbox/game/GameServer';
 import type { OtherPlayer } from '../../../sandbox/game/OtherPlayer';
@@ -38,7 +41,7 @@ async function befriend() {
   await player.wait(20);
 }
 
-it('shows a badge for a friend request, and sends a mail about the new friend', async () => {
+it('shows a badge for a friend request, and sends a mail when the player has accepted the request', async () => {
   await friend.ask(CmdCode.FriendApply, me());
   await player.wait(400);
   const before = [applied(), RPMgr.isShow(FriendUtil.rpAddViewPath()), friends()];
@@ -86,7 +89,7 @@ describe('between friends', () => {
     expect(await player.refusal(FriendProxy.re.requestFriendRewardGift(her.playerId))).toBe('暂无送礼可领');
   });
 
-  it('raises friendship and charm with flowers, and lists the flowers for both players', async () => {
+  it('adds friendship points and charm for sent flowers, and lists the flowers for both players', async () => {
     await ItemProxy.re.sendItemUse(eItem.AFLOWER, 2, `{id:${friend.id},serverId:1}`);
     await player.wait(20);
     const flowers = FriendProxy.re.getFriendFlowerVO();
@@ -99,7 +102,7 @@ describe('between friends', () => {
     expect([list.friend[0].friendValue, list.getLog[0].senderId, list.getLog[0].read]).toEqual([2n, player.id, false]);
   });
 
-  it('lists flowers with the same time only once, and none from strangers', async () => {
+  it('lists only one of several flower gifts with the same send time, and no gifts from strangers', async () => {
     const flowers = FriendProxy.re.getFriendFlowerVO();
     const log = { receiverId: player.id, flowerRefId: eItem.AFLOWER, count: 1n, sendTime: 5n };
     for (const senderId of [friend.id, friend.id, 101])

@@ -64,7 +64,10 @@ const ALL = -1;
 
 const isOnlineFirst = (info: FriendInfo) => (info.isOnline ? 0 : 1);
 
-/** Order in which lists are stored: players who are online, then the closest friends, then those seen last. */
+/**
+ * Order in which lists are stored: players who are online, then the closest friends, then those who were online most
+ * recently.
+ */
 const asReceived = Compare.start(isOnlineFirst)
   .then((info: FriendInfo) => info.friendValue)
   .reverse()
@@ -90,9 +93,9 @@ export class FriendProxy extends BaseProxy {
   readonly friendListDic = new Map<FriendListType, FriendInfo[]>();
   /** Number of gifts that the player has claimed today. */
   totalRewardGiftNum = 0;
-  /** Points from the gifts that the player has claimed today. */
+  /** Points (`eItem.FriendNum`) from the gifts that the player has claimed today. */
   totalRewardPointNum = 0;
-  /** Points that the player has given to friends today. Each gift contains some. */
+  /** Points (`eItem.FriendNum`) that friends get from the gifts that the player has sent today. */
   totalSendPointNum = 0;
   private readonly _friendFlowerVO = new FriendFlowerVO((playerId) => this.getFriendInfo(playerId));
 
@@ -230,7 +233,7 @@ export class FriendProxy extends BaseProxy {
     try {
       this.takeApplyOpera(await answer, asked);
     } catch (error) {
-      // The other player may have withdrawn the friend request.
+      // Loads the list again, because the other player may have withdrawn the friend request.
       this.requestFriendApplyList();
       throw error;
     }
@@ -323,7 +326,7 @@ export class FriendProxy extends BaseProxy {
     const friend = FriendInfo.parse(info);
     this.drop(Friend, [friend.playerId]);
     this.getFriendList().push(friend);
-    // Both players may have sent a friend request, so the one to the logged-in player is removed.
+    // Removes this friend's request to the logged-in player, because both players may have asked each other.
     this.drop(Invite, [friend.playerId]);
     EventCenter.eventAll(NotifyName.FRIEND_OPERATE);
     this.sendNotification(NotifyName.REDPOINT_FRIEND_CHECK);
@@ -407,7 +410,9 @@ export class FriendProxy extends BaseProxy {
     EventCenter.eventAll(CmdCode.OtherHomeInfo, reply);
   }
 
-  /** Returns the clothes of the outfit with this index. If it isn't saved, returns those of the first saved outfit. */
+  /**
+   * Returns the clothes of the outfit with this index, or of the first outfit if no clothes are saved under the index.
+   */
   findFavoriteLook(outfits: readonly CmdClothingCustomizeInfo[], index: number): number[] {
     const favorite = outfits.find((outfit) => outfit.index === index && outfit.look) ?? outfits[0];
     return favorite?.look?.clothingRefId ?? [];
@@ -464,7 +469,7 @@ export class FriendProxy extends BaseProxy {
     return isReached(this.totalSendPointNum, 'FRIEND_POINT_SEND_LIMIT');
   }
 
-  /** Returns true if the player has as many friends as possible. */
+  /** Returns true if the player has reached the maximum number of friends. */
   isFull() {
     return isReached(this.getFriendList().length, 'FRIEND_MAX_SIZE');
   }

@@ -22,12 +22,12 @@ export class FriendUtil {
     ViewMgr.it.pushByName('FriendView', argument === undefined ? [] : [argument]);
   }
 
-  /** Opens a private chat. Use this for players from the list of friends, whose portrait is stored in `personality`. */
+  /** Opens a private chat with a player whose portrait is stored in `personality`, as in the list of friends. */
   static chatSomeone(player: ChatPartner, playerId = 0) {
     ChatUtils.addPrivatrChat(player, playerId);
   }
 
-  /** Opens a private chat. Use this for players from player cards, whose portrait is stored in `playerPersonality`. */
+  /** Opens a private chat with a player whose portrait is stored in `playerPersonality`, as on player cards. */
   static chatSomeone1(player: ChatPartner, playerId = 0) {
     ChatUtils.addPrivateChat(player, playerId);
   }

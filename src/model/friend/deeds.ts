@@ -1,4 +1,4 @@
-/** Actions that the client can request from the server for friends (好友). */
+/** Codes that tell the server what to do with friend requests, friends (好友) and blocked players. */
 
 /** Answers to friend requests. */
 export enum FriendApplyDeed {

@@ -27,7 +27,7 @@ export class FuncForeshowProxy extends BaseProxy {
     return this._infos.find(({ refId }) => refId === fnId);
   }
 
-  /** Claims the gift for a feature that has opened. */
+  /** Claims the gift for a feature that the player has unlocked. */
   async send2985(refId: number) {
     const { info, reward } = await SocketClient.it.send(CmdCode.FuncForeShowReward, { refId });
     const known = info && this.getInfo(info.refId);

@@ -1,4 +1,6 @@
-/** Tests the data table `FnRef`: the order of features, the next one to open, and the screen of each. */
+/**
+ * Tests the data table `FnRef`: the order of features, which feature is unlocked next, and the screen of each feature.
+ */
 import { beforeEach, expect, it } from 'vitest';
 import { EFnPos } from '../../core/defs/EFnPos';
 import { EMGFnId } from '../../core/defs/EMGFnId';
@@ -19,7 +21,7 @@ async function registry(...rows: object[]) {
 
 beforeEach(forgetSingles);
 
-it('sorts the features inside another feature', async () => {
+it('sorts the features that another feature contains', async () => {
   const fns = await registry(
     row(1, { position: EFnPos.Right, canHide: 1 }),
     row(2, { parentId: 1, order: 3 }),
@@ -41,7 +43,7 @@ it.each([
   expect(fns.getUnOpenFn()?.id).toBe(next);
 });
 
-it('finds the screen of a feature by its event or by its name', async () => {
+it('finds the screen of a feature by its event ID or by its name', async () => {
   const fns = await registry(row(5, { eventId: 8 }));
   expect(fns.getWinType(5)).toBeUndefined();
   fns.eventRefs = Dictionary.create().set(8, { refId: 8, relateId: EMGWinType.Login });

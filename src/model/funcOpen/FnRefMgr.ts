@@ -7,7 +7,7 @@ import { Dictionary } from '../../framework/Dictionary';
 import { throwErr } from '../../runtime/log/loggers';
 import { type FnRef, FnVO } from './FnVO';
 
-/** Event that opens a screen. */
+/** Event that opens a feature's screen. `FnRef.eventId` refers to it. */
 export interface EventRef {
   refId: number;
   /** Screen that the event opens. */
@@ -15,16 +15,13 @@ export interface EventRef {
 }
 
 export class FnRefMgr {
-  /**
-   * Events that open the screens of features, by event ID. If this is null, only the features in `EMGFnId` have a
-   * screen.
-   */
+  /** Events that open the screens of features, by event ID. Null if only the features in `EMGFnId` have screens. */
   eventRefs: Dictionary<EventRef> | null = null;
 
   private readonly fns = Dictionary.create<FnVO>();
   /** IDs of the features that each feature contains, sorted by `order`. */
   private readonly subFnIds = Dictionary.create<number[]>();
-  /** Features that open one after another, in the order of the data table. */
+  /** Features that players unlock one after another, in the order of the data table. */
   private readonly preFns: FnVO[] = [];
   private readonly hideableRightIds: number[] = [];
   private readonly blacklist: number[] = [];
@@ -81,7 +78,10 @@ export class FnRefMgr {
     return this.preFns;
   }
 
-  /** Returns the next feature to open. Uses a binary search, because features open in the order of the data table. */
+  /**
+   * Returns the first feature that isn't unlocked yet. Uses a binary search, because features are unlocked in the order
+   * of the data table.
+   */
   getUnOpenFn(): FnVO | undefined {
     let open = -1;
     let closed = this.preFns.length;

@@ -1,4 +1,4 @@
-/** Feature from the data table `FnRef`, with its data row. */
+/** One of the game's features, such as mail, as described in the data table `FnRef`. */
 import type { EFnPos } from '../../core/defs/EFnPos';
 import { OpenMgr } from './OpenMgr';
 
@@ -7,12 +7,12 @@ export interface FnRef {
   /** ID of the feature that contains this feature, or 0 if none does. */
   parentId: number;
   order: number;
-  /** Above 0 if the feature is one of those that open one after another, in the order of the data table. */
+  /** Above 0 for features that players unlock one after another, in the order of the data table. */
   display: number;
   /** 1 if the main screen can hide the feature's button. */
   canHide: number;
   position: EFnPos;
-  /** Event that opens the feature's screen, or 0 if there is none. */
+  /** ID of the event that opens the feature's screen, or 0 if the feature has no screen. */
   eventId: number;
 }
 

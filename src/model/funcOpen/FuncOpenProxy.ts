@@ -1,4 +1,4 @@
-/** State of feature opening: which features are open to the player, and since when. Announces new ones in a dialog. */
+/** State of the game's features: which are unlocked for the player, and since when. Announces new ones in a dialog. */
 import { type FunctionOpenRef, FunctionOpenRefMgr } from '../../core/config/FunctionOpenRefMgr';
 import { Day } from '../../core/defs/Constants';
 import { Global } from '../../core/defs/Global';
@@ -36,7 +36,7 @@ export class FuncOpenProxy extends BaseProxy {
     return registered(this);
   }
 
-  /** Times at which features opened, by feature id, in milliseconds. */
+  /** Times at which features were unlocked, in milliseconds, by feature ID. */
   private readonly openTimes = Dictionary.create<number>();
   /** New features that will be announced later, because the player is busy. */
   private waitingIds: number[] = [];
@@ -65,7 +65,7 @@ export class FuncOpenProxy extends BaseProxy {
     return this.openTimes.keys().map(Number);
   }
 
-  /** Returns true if the server has opened the feature. The platform may hide it all the same. */
+  /** Returns true if the server has unlocked the feature. The platform may still hide it. */
   isInOpenList(id: number) {
     return this.openTimes.has(id);
   }
@@ -74,7 +74,7 @@ export class FuncOpenProxy extends BaseProxy {
     return this.isInOpenList(id) && !this.getFnBlackList().includes(id);
   }
 
-  /** Returns 0 if the feature is closed. */
+  /** Returns the time in milliseconds at which the feature was unlocked, or 0 if it is locked. */
   getOpenTime(id: number) {
     return this.openTimes.get(id) ?? 0;
   }
@@ -85,12 +85,12 @@ export class FuncOpenProxy extends BaseProxy {
     return Math.max(this.getOpenTime(id) + days * Day - TimerUtils.serverTime, 0);
   }
 
-  /** Returns true while a feature is open that closes again after a few days. */
+  /** Some features are unlocked for only a few days. Returns true while such a feature is unlocked. */
   isFuncOpen(id: number) {
     return this.getFuncLackTime(id) > 0;
   }
 
-  /** Returns the features in the menu of another feature, without those that are closed or have no icon now. */
+  /** Returns the features in the menu of another feature. Leaves out locked features and features without an icon. */
   getOpenSubFnIds(id: number) {
     const rows = FunctionOpenRefMgr.it.getSubFnIds(id);
     return rows.filter((row) => OpenMgr.checkOpenId(row.refId) && hasIcon(row)).sort((a, b) => a.order - b.order);
@@ -104,7 +104,10 @@ export class FuncOpenProxy extends BaseProxy {
 
   // ---- messages from the server
 
-  /** Stores when features opened, and returns their ids. Leaves out features that app store reviewers don't see. */
+  /**
+   * Stores when each feature was unlocked, and returns the ids. Leaves out features that are hidden from app store
+   * reviewers.
+   */
   private take({ openTime }: CmdFuncOpenListRspMsg | CmdFuncOpenBC) {
     const opened = openTime.filter(({ refId }) => !this.isForbidId(refId));
     for (const entry of opened) this.openTimes.set(entry.refId, Number(entry.openTime));

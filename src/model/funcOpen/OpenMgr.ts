@@ -1,4 +1,7 @@
-/** Checks whether features are open to the player, and says how to open them. Also checks conditions in data tables. */
+/**
+ * Checks whether features are unlocked, and tells the player how to unlock them. Also checks conditions from data
+ * tables, such as a minimum level.
+ */
 import { FunctionOpenRefMgr, type OpenCondition } from '../../core/config/FunctionOpenRefMgr';
 import { Lang } from '../../core/text/Lang';
 import { StringUtil } from '../../core/util/StringUtil';

@@ -71,7 +71,7 @@ describe('when the server opens features', () => {
     waits.mockRestore();
   });
 
-  it('keeps features closed that app store reviewers may not see', async () => {
+  it("doesn't unlock features that are hidden from app store reviewers", async () => {
     const { player, server } = await game();
     GlobalData.player.isAuditServer = true;
     Global.platformName = PlatformType.IOS;

@@ -1,4 +1,7 @@
-/** Data of the furniture draw (家具赏). Several activity rounds can be open at once, each with its own pools. */
+/**
+ * Data of the furniture draw (家具赏). Several rounds of this activity can take place at once, each with its own prize
+ * pools.
+ */
 import { TimerUtils } from '../../core/util/TimerUtils';
 import type { CmdFurnitureLotteryBuyInfo, CmdFurnitureLotteryInfoRspMsg } from '../../gen/proto/furnitureLottery_pb';
 import { DynamicActivityProxy } from '../activity/DynamicActivityProxy';
@@ -8,17 +11,17 @@ import type { ItemVO } from '../item/ItemVO';
 import { forSale } from '../recharge/forSale';
 import type { FurnitureLotteryTimeRef } from './furnitureLotteryTables';
 
-/** Pool with the id of its activity round, because pools of different rounds can have the same `refId`. */
+/** Prize pool with the ID of its activity round. Pools of different rounds can have the same `refId`. */
 export interface FurniturePool extends FurnitureLotteryTimeRef {
   ActivityId: string;
 }
 
-/** Data tables without which players can't draw. The data table of the gift shop may be missing. */
+/** Data tables that the furniture draw needs. It also works without the data table of the gift shop. */
 const needed = ['furnitureLotteryTimeRef', 'furnitureLotteryPoolRef', 'furnitureLotteryRewardRef'] as const;
 
 const isWhole = (activity: DynamicActivityVO) => needed.every((table) => activity.rows(table).length > 0);
 
-/** Returns true if players can draw now. The server can end an activity round early by removing it from its list. */
+/** Returns true while the activity round takes place. The server can end a round early, before its `endTime`. */
 function isRunning({ activityId, startTime, endTime }: DynamicActivityVO) {
   const now = TimerUtils.serverTime;
   return startTime <= now && now <= endTime && !!DynamicActivityProxy.re.getActivityVOById(activityId);
@@ -26,7 +29,9 @@ function isRunning({ activityId, startTime, endTime }: DynamicActivityVO) {
 
 export class FurnitureLotteryVO {
   private activities: readonly DynamicActivityVO[] = [];
-  /** Number of purchases by activity id, and then by the id of the data row in the gift shop. */
+  /**
+   * How many times the player has bought each entry of the gift shop, by activity ID and then by `refId` of the entry.
+   */
   private readonly bought = new Map<string, Map<number, number>>();
 
   /** Sets the current activity rounds, without those whose data tables aren't complete. */
@@ -45,7 +50,7 @@ export class FurnitureLotteryVO {
 
   // ---- pools
 
-  /** Returns all pools from which the player can draw now. */
+  /** Returns the prize pools of all activity rounds that take place at the moment. */
   getFurnitureLotteryTimeRefs(): FurniturePool[] {
     return this.activities
       .filter(isRunning)

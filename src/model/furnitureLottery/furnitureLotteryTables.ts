@@ -9,9 +9,9 @@ export interface FurnitureLotteryTimeRef {
   tenCost: string;
   /** Picture of the pool when it is selected. */
   imgBigBg: string;
-  /** Picture of the pool in the list of pools. */
+  /** Picture of this prize pool in the list of all pools. */
   imgSmallBg: string;
-  /** Text about the chances of all rewards, in the format of help pages. */
+  /** Text about the chances of all rewards: sections such as "heading_text", separated by "<br><br>". */
   desc: string;
 }
 
@@ -31,11 +31,11 @@ export interface FurnitureLotteryRewardRef {
 /** Item or pack in the gift shop of a pool. */
 export interface FurnitureLotteryShopRef {
   furnitureLotteryTimeRefId: number;
-  /** 1 for items that cost other items, 2 for packs. */
+  /** 1 for an item that is exchanged for other items, 2 for a pack. */
   type: number;
   refId: number;
   name: string;
-  /** Item string. */
+  /** Item string: what the player gets. */
   reward: string;
   /** Item string. Empty for packs that are free or cost real money. */
   cost: string;

@@ -105,7 +105,7 @@ export class GlobalTalentProxy extends BaseProxy {
     this.onList(await SocketClient.it.send(CmdCode.GlobalTalentList));
   }
 
-  /** Visits one talent, or all talents that the player follows if `talentRefId` is missing. */
+  /** Visits one talent. If `talentRefId` is missing, visits all talents that the player follows. */
   async sendGlobalTalentGift(talentRefId?: number) {
     const reply = await SocketClient.it.send(CmdCode.GlobalTalentGift, { refId: talentRefId });
     this.onVisited(reply);

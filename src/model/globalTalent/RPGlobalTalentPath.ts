@@ -4,7 +4,7 @@ import { RPPath } from '../../core/defs/RPPath';
 import { RPPathMgr } from '../../redpoint/RPPathMgr';
 
 export class RPGlobalTalentPath {
-  /** Path of a city's badge. It isn't below the feature's path, so that it doesn't switch on the feature's badge. */
+  /** Returns the path of a city's badge. This badge doesn't switch on the badge of the whole feature. */
   static cityPathSingle(cityRefId: number) {
     return RPPathMgr.p3(RPPath.SINGLE, RPPathMgr.prePath(eFnId.globalTalent), cityRefId);
   }

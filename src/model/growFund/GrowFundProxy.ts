@@ -117,7 +117,9 @@ export class GrowFundProxy extends ActivityStateProxy<Fund> {
     return [...new Set(offered.map(({ type }) => type))].sort((a, b) => place(a) - place(b));
   }
 
-  /** Returns the activity IDs of the funds of a type that the player can see: the finished funds, and the next one. */
+  /**
+   * Returns the activity IDs of the funds that the player can see: all finished funds of this type, and the next one.
+   */
   getActivityIdsByType(type: number): string[] {
     const pages = this.pagesOf(type).filter(({ isOffered }) => isOffered);
     const current = pages.findIndex(({ isDone }) => !isDone);
@@ -148,7 +150,7 @@ export class GrowFundProxy extends ActivityStateProxy<Fund> {
     return this.activityMap.get(activityId)?.own ?? null;
   }
 
-  /** Returns the player's state in all funds of a type, sorted by page. */
+  /** Returns the player's state in all funds of this type, in the order in which the funds are unlocked. */
   getFundInfos(type: number): CmdGrowFundInfo[] {
     return this.pagesOf(type).flatMap(({ own }) => own ?? []);
   }
@@ -165,7 +167,7 @@ export class GrowFundProxy extends ActivityStateProxy<Fund> {
     this.sendNotification(CmdCode.DynamicGrowFundBuy);
   }
 
-  /** Claims the reward of a milestone. The screen shows the reward, and offers the fund to players without it. */
+  /** Claims the reward of a milestone. If the reward was free, the screen also offers the fund for sale. */
   async sendDynamicGrowFundReward(activityId: string, refId: number) {
     const reply = await SocketClient.it.send(CmdCode.DynamicGrowFundReward, { activityId, refId });
     const info = this.getFundInfo(activityId);

@@ -38,7 +38,7 @@ export class GrowFundUtil {
     return titles[type] ?? '';
   }
 
-  /** Returns the milestones of all funds of a type, by page. Each page is a fund of its own. */
+  /** Returns the milestones of all funds of this type. The keys are the `page` numbers of the funds. */
   static getPageListData(type: number): Map<number, GrowFundItemVO[]> {
     const pages = new Map<number, GrowFundItemVO[]>();
     const { re } = GrowFundProxy;
@@ -53,7 +53,7 @@ export class GrowFundUtil {
     return pages;
   }
 
-  /** Returns the rewards for reached milestones that the player would get at once for buying the fund. */
+  /** Returns the rewards that the player could claim at once after buying the fund. */
   static getWaitingRewards(activityId: string): ItemVO[] {
     const row = GrowFundProxy.re.getTypeRefById(activityId);
     const steps = (row && GrowFundUtil.getPageListData(row.type).get(row.page)) ?? [];

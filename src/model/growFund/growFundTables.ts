@@ -10,7 +10,7 @@ export interface GrowFundTypeRef {
   type: number;
   /** Position among the funds of this type. A fund opens when all rewards of the one before it are claimed. */
   page: number;
-  /** Position of the type in the list of types. */
+  /** Position of this fund type in the screen's list of types. */
   sort: number;
   /** Condition for buying the fund, as JSON: `{ "type": "targetLevel", "target": 10 }`. */
   openFunc: string;
@@ -33,7 +33,7 @@ export interface GrowFundTypeRef {
   btn: string;
   /** Background picture. */
   bg: string;
-  /** Picture with the title. */
+  /** Picture of the fund's title. */
   imgTitle: string;
 }
 
@@ -46,7 +46,7 @@ export interface GrowFundTaskRef {
   reward: string;
   /** Item string: reward for all players. Empty if the fund gives nothing for free. */
   freeReward: string;
-  /** Link to a screen where the player can make progress, as text. Empty if there is none. */
+  /** ID of a link to the screen where the player can make progress. Empty if there is no link. */
   targetLocation: string;
 }
 

@@ -1,4 +1,6 @@
-/** Last choice in the dialog where leaders choose a guild member's post. It removes the member from the guild. */
+/**
+ * Entry that removes a member from the guild. It is the last one in the dialog where leaders choose the member's post.
+ */
 import { Lang } from '../../core/text/Lang';
 import { GuildConst } from './GuildConst';
 

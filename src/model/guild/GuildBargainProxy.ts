@@ -59,12 +59,14 @@ export class GuildBargainProxy extends BaseProxy {
     return this.find(startTime) ?? this.activity[0];
   }
 
-  /** Returns the time at which the seller of a pack leaves. */
+  /** Returns the time when the seller leaves and the pack is no longer sold. */
   endOf(startTime: number) {
     return startTime + (GuildBargainRefMgr.it.getAllRefs()[0]?.duration ?? 0) * Second;
   }
 
-  /** Returns true if the player can lower the pack's price. Each member can do so once, up to a number of members. */
+  /**
+   * Returns true if the player can lower the pack's price. A limited number of members can do so, each of them once.
+   */
   canBargain(startTime: number, playerId = GlobalData.player.playerId) {
     const info = this.findActivityElseFirst(startTime)?.info ?? [];
     const [row] = GuildBargainRefMgr.it.getAllRefs();

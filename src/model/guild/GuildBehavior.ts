@@ -1,6 +1,4 @@
-/**
- * Post of a guild member, such as vice-president, and its rights. Screens use this class instead of comparing posts.
- */
+/** Post of a guild member, such as vice-president, and what this post allows the member to do. */
 import { Lang } from '../../core/text/Lang';
 import { StringUtil } from '../../core/util/StringUtil';
 import { callByName } from '../../framework/callByName';

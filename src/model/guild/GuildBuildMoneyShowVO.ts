@@ -22,7 +22,9 @@ export class GuildBuildMoneyShowVO {
     });
   }
 
-  /** Returns false if the data table has no such donation. */
+  /**
+   * Stores the server's record of a donation. Returns false if the data table doesn't contain this kind of donation.
+   */
   setData(record: CmdGuildConstructVO) {
     const ref = GuildConstructionRefMgr.it.getGuildConstructionRefById(record.refId);
     if (!ref) return false;
@@ -51,7 +53,7 @@ export class GuildBuildMoneyShowVO {
     return `${Lang.p50}+${this.ref.guildExp}`;
   }
 
-  /** Returns the player's reward, including the bonus from their guild skill. */
+  /** Returns what the player gets for the donation, including the bonus from their guild skill. */
   getItem() {
     const [item] = ItemUtils.design2itemList(this.ref.reward);
     item.count = Math.floor(item.count * GuildProxy.re.getAdditionOfBuild());
@@ -67,7 +69,7 @@ export class GuildBuildMoneyShowVO {
     return ItemUtils.design2itemList(this.ref.cost)[0];
   }
 
-  /** Returns true if the donation has no price, or if the player has the monthly card with the same id. */
+  /** Returns true if the donation costs nothing, or if the player has the monthly card that makes it free. */
   isFree() {
     const card = ActivityProxy.re.getMonthCard(this.refId);
     return !this.getItemCost()?.count || (!!card && card.status !== eReceiveStatus.notReceive);

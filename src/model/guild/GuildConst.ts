@@ -13,7 +13,7 @@ const [bargain1, bargain2] = ['boxGuildBargain1', 'boxGuildBargain2'];
 const BUY = 'imgBuy';
 
 export class GuildConst {
-  // ---- levels of the guild's posts
+  // ---- levels of the posts in a guild: higher levels have more rights
   static readonly MEMBER_POWER_CHAIRMAN_LEVEL = 4;
   static readonly MEMBER_POWER_VICE_CHAIRMAN_LEVEL = 3;
   static readonly MEMBER_POWER_ELITE_LEVEL = 2;

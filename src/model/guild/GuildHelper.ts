@@ -6,8 +6,9 @@ import type { GuildMember } from './GuildMember';
 
 export class GuildHelper {
   /**
-   * Opens the guild screen, or a list of guilds if the player has no guild. If the player tapped a reminder in the
-   * chat, `reminder` is its type, and the guild screen opens what the reminder is about.
+   * Opens the guild screen, or the list of guilds if the player isn't in a guild.
+   *
+   * `reminder` is the type of the chat message that the player has tapped. It decides which guild dialog opens next.
    */
   static joinGuildModel(_source: unknown, reminder?: number | null, click?: PointerEvent | null) {
     const screen = GlobalData.player.guildId > 0 ? 'GuildMainView' : 'GuildListDialog';

@@ -31,8 +31,8 @@ export class GuildListVO {
   }
 
   /**
-   * Returns the first guilds of the list. If `isFiltered` is true, leaves out guilds whose leaders would have to accept
-   * the player first.
+   * Returns the first `count` guilds of the list. If `isFiltered` is true, leaves out guilds where the player's
+   * application would wait for a leader's approval.
    */
   getNotNeedCheckGuildListInfo(isFiltered: boolean, count: number) {
     const isWanted = (row: GuildListItemShowVO) => row.isNotNeedCheck() || row.isApplyGuildCD() || !row.isCanApply();

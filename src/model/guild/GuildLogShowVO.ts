@@ -17,8 +17,7 @@ const texts: Record<eGuildLog, string> = {
   [eGuildLog.HandedOver]: '{0}将会长之位传给了{1}',
   [eGuildLog.Impeached]: '{0}弹劾{1}，接任会长',
   [eGuildLog.LevelUp]: '商会升至{0}级，可喜可贺',
-  // In `GUILD_LOG_STYLE2`, {0} is the donation. In this text, {0} is the player who donated, so all numbers are raised
-  // by 1.
+  // In `GUILD_LOG_STYLE2`, {0} is the donation. Here {0} is the player's name, so {0} to {2} become {1} to {3}.
   [eGuildLog.Construct]: `{0}${GuildConst.GUILD_LOG_STYLE2.replace(/\{(\d)\}/g, (_, place) => `{${Number(place) + 1}}`)}`,
   [eGuildLog.BossKilled]: '众人合力击败了{0}',
 };
@@ -48,7 +47,7 @@ export class GuildLogShowVO {
   /** Returns the text as HTML, with its names escaped. */
   getText() {
     const [first, ...others] = this.content;
-    // The server sends the number of the new post, not its name.
+    // The server sends the member's new post in the guild as a number. The log shows its name.
     const values =
       this.refId === eGuildLog.Appointed ? [first, new GuildBehavior(Number(others[0])).getJob()] : this.content;
     return StringUtil.format(texts[this.refId as eGuildLog] ?? '', ...values.map((value) => escapeMarkup(value)));

@@ -1,4 +1,6 @@
-/** Entry in a list of guild members. It also knows the post of the player who looks at the list. */
+/**
+ * Guild member in a list, with the post of the logged-in player. This post decides which buttons the list entry shows.
+ */
 import { PlayerIdentityRefMgr } from '../../core/config/PlayerIdentityRefMgr';
 import { IDENTITY_TAG } from '../../core/defs/Images';
 import { longToNumber } from '../../core/util/longToNumber';
@@ -17,7 +19,7 @@ export class GuildMemberListItemShowVO {
     return row;
   }
 
-  /** Sets the post of the player who looks at the list. */
+  /** Sets the post of the logged-in player. */
   setMine(mine: GuildBehavior) {
     this.mine = mine;
   }
