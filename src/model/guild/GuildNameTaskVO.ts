@@ -1,13 +1,13 @@
 /**
- * Task of the guild prefix activity (商会同名). It requires a number of members, or of members with the prefix in their
+ * Task of the guild prefix activity (商会同名): gather enough members, or get enough of them to add the prefix to their
  * names.
  */
 import { TaskState } from '../../runtime/net/protocol/enums';
 
 export enum eGuildNameTask {
-  /** The guild has enough members. */
+  /** Task to gather enough members in the guild. */
   Gather = 1,
-  /** Enough members have the guild's prefix in their names. */
+  /** Task to get enough members to add the guild's prefix to their names. */
   SameName = 2,
 }
 

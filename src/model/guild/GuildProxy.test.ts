@@ -64,7 +64,7 @@ describe('a guild of simulated players', () => {
 });
 
 describe('a guild of the player', () => {
-  it('lets a player found only one guild, and accept or reject applicants', async () => {
+  it('lets a player create only one guild, and accept or reject its applicants', async () => {
     const tips = [await player.refusal(guild.sendGuildCreateReqMsg(1, '云来会', '…', false))];
     await found();
     tips.push(await player.refusal(found('另一家')));
@@ -78,7 +78,7 @@ describe('a guild of the player', () => {
     expect([own()?.memberCount, guild.applyListCount, player.owns(eItem.DIAMONDS)]).toEqual([2, 0, 1_800]);
   });
 
-  it('lets the president change posts and hand over the guild, then be removed by the new president', async () => {
+  it('lets presidents change posts, hand over the guild, and remove their predecessors', async () => {
     await found();
     const friend = await server.join('friend', { level: 8 });
     await friend.ask(CmdCode.GuildApply, { guildId: own()?.guildId });
@@ -136,7 +136,7 @@ describe('a guild of the player', () => {
     expect([heard, lines()]).toEqual([['今夜有茶'], []]);
   });
 
-  it('takes half of the guild contribution from a player who leaves, who can join again after a day', async () => {
+  it("takes half of a leaving player's guild contribution, and lets them join a guild after a day", async () => {
     await found();
     await guild.sendGuildExitReqMsg();
     const tip = await player.refusal(guild.sendGuildApplyReqMsg(OPEN));

@@ -93,7 +93,7 @@ export class GuildProxy extends BaseProxy {
 
   /** Guilds that the player can join, and the ids of those that they have applied to. */
   guildListInfoData: CmdGuildInfoListRspMsg | undefined;
-  /** First guild that the last search found. */
+  /** First guild in the results of the latest search. */
   guildSearchInfo: CmdGuildBaseInfo | undefined;
   /** The player's guild. Undefined if they have none. */
   guildInfoData: CmdGuildInfo | undefined;
@@ -105,7 +105,7 @@ export class GuildProxy extends BaseProxy {
   applyListCount = 0;
   /** How often the player has donated today, for each kind of donation. */
   guildBuildInfoData: CmdGuildConstructVO[] = [];
-  /** Ids of the chests that the player has opened today. Donations of all members unlock them. */
+  /** Ids of the guild's reward chests that the player has opened today. Members unlock the chests with donations. */
   guildBoxReceiveRefIds: number[] = [];
   /**
    * The player's level in each skill of the guild workshop. Contains all skills, also those that aren't learned yet.
@@ -199,7 +199,7 @@ export class GuildProxy extends BaseProxy {
     ViewMgr.it.pushByName('GuildDetailedInfoDialog', [found.guildId, longToNumber(found.power), true]);
   }
 
-  /** Applies to a guild. Without an id, the server chooses a guild that accepts everybody. */
+  /** Asks to join a guild. If no id is given, the server chooses a guild that accepts everybody. */
   async sendGuildApplyReqMsg(guildId?: number) {
     const reply = await SocketClient.it.send(CmdCode.GuildApply, guildId === undefined ? {} : { guildId });
     if (reply.guildId && reply.applying) {
@@ -279,7 +279,7 @@ export class GuildProxy extends BaseProxy {
     const { autoApply, badgeRefId, level, memberCount, declaration, guildExp, ...day } = guildOptInfo;
     const { dailyGuildExp, guildSupplies, dailyGuildSupplies, constructPeopleNum, isConstruct } = day;
     assignSet(guild.baseInfo, { badgeRefId, level, memberCount, declaration, guildExp });
-    // `assignSet` would ignore `false`, but another leader may have switched this setting off.
+    // Copies `autoApply` without `assignSet`, which would skip the value `false`.
     if (Object.hasOwn(guildOptInfo, 'autoApply')) guild.baseInfo.autoApply = autoApply;
     assignSet(guild, { dailyGuildExp, guildSupplies, dailyGuildSupplies, constructPeopleNum, isConstruct });
     this.sendNotification(CmdCode.GuildChangeBaseInfoBc);
@@ -362,7 +362,7 @@ export class GuildProxy extends BaseProxy {
     this.sendNotification(CmdCode.GuildImpeachment);
   }
 
-  /** Handles a push about a member who is new or has another post. This can be the player. */
+  /** Handles a push about a member who has joined the guild or whose post has changed. The member can be the player. */
   private onMemberType({ guildId, targetId, type, operationId }: CmdGuildMemberTypeBC & { operationId?: string }) {
     const isMe = targetId === GlobalData.player.playerId;
     if (this.guildInfoData?.baseInfo?.guildId === guildId) {
@@ -407,7 +407,7 @@ export class GuildProxy extends BaseProxy {
     return !!member && member.type <= VICE_PRESIDENT;
   }
 
-  /** Returns the members who can become president: vice-presidents who were online in the last days. */
+  /** Returns the members who can become president: vice-presidents who have been online recently. */
   getChairmanTransferList(): GuildMemberListItemShowVO[] {
     const isAround = ({ online, offlineTime }: CmdGuildPlayerInfo) =>
       online || longToNumber(offlineTime) + GuildConst.GUILD_OFF_LINE_TIME > TimerUtils.serverTime;
@@ -526,7 +526,7 @@ export class GuildProxy extends BaseProxy {
     this.guildTechnologyInfoData = GuildSkillRefMgr.it
       .getGuildSkillList()
       .map(({ refId }) => ({ refId, level: levels.get(refId) ?? 0 }));
-    // The player has just joined the guild or logged in: their skills now have an effect.
+    // The skills take effect when they are first loaded: after the login, or after the player has joined a guild.
     if (isFirst) EventCenter.eventAll(NotifyName.FIGHT_ATTR_CHANGE);
     this.sendNotification(CmdCode.GuildSkillList);
   }
@@ -547,9 +547,7 @@ export class GuildProxy extends BaseProxy {
     return { open: (this.guildInfoData?.baseInfo?.level ?? 0) >= openLevel, openLevel };
   }
 
-  /**
-   * Returns the factor for the price of workers in a shop. It is below 1 if the player has learned the skill for it.
-   */
+  /** Returns the factor for the price of workers in a shop. A skill of the guild workshop lowers it. */
   getAdditionOfBuildingId(industryRefId: number) {
     return 1 - this.shareOf(eGuildSkill.Building, industryRefId);
   }
@@ -570,7 +568,8 @@ export class GuildProxy extends BaseProxy {
   }
 
   /**
-   * Returns the bonuses for talents (staff members) of a country. The guild's level limits which skill levels count.
+   * Returns the bonuses that skills of the guild workshop give to talents (staff members) of a country. Skill levels
+   * above the guild's limit don't count.
    */
   getAdditionOfCountry(country: number) {
     if (!this.guildTechnologyInfoData.length) return undefined;

@@ -109,7 +109,7 @@ export class GuildPublicityProxy extends BaseProxy {
     return !!config && !!player && player.freeUseCount < config.freeCount;
   }
 
-  /** Returns true if the player has a free attempt left, or can pay for another one. */
+  /** Returns true if the player can promote the guild again, either for free or at a price. */
   hasCount() {
     const { config, row, playerGuildPublicityInfo: player } = this;
     if (!config) return false;
@@ -182,7 +182,7 @@ export class GuildPublicityProxy extends BaseProxy {
     if (state === GuildPublicityState.FINISH) return UIHelper.showTips(Lang.z40);
     if (state !== GuildPublicityState.NO_START) return UIHelper.showTips(Lang.z41);
     const reply = await SocketClient.it.send(CmdCode.GuildPublicityCoChoose, { targetId }).catch(() => null);
-    // Another member may have been faster. Loads the list again to show who is still looking for a partner.
+    // If another member was faster, loads the list again to show who is still looking for a partner.
     if (!reply) return this.sendGuildPublicityHallInfo();
     this.playerGuildPublicityInfo = reply.playerInfo;
     UIHelper.showTips(Lang.z42);

@@ -81,10 +81,7 @@ export class GuildTechnologyShowVO {
     return from ? StringUtil.format(Lang.p477, from) : '';
   }
 
-  /**
-   * Returns true if the player can't raise the skill now: it has reached its highest level, or the highest level that
-   * the guild allows.
-   */
+  /** Returns true if the skill has reached its highest level, or the highest level that the guild allows. */
   isMaxLevel() {
     const isLast = !GuildSkillLevelRefMgr.it.getGuildSkillLevelRefById(this.refId, this.level + 1);
     return isLast || (!this.isLock() && this.level >= this.getCurrentGuildMaxSkillLevel());

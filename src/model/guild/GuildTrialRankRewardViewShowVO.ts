@@ -1,4 +1,4 @@
-/** All weekly rewards of the guild trial (试炼塔) for guilds of one level, by rank. */
+/** Weekly rewards of the guild trial (试炼塔) for each rank in guilds of a given level. */
 import { GuildBossRankRewardRefMgr } from './config/GuildBossRankRewardRefMgr';
 import { GuildTrialRankRewardItemShowVO } from './GuildTrialRankRewardItemShowVO';
 

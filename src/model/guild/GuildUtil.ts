@@ -1,4 +1,4 @@
-/** Helper functions for guilds: posts, checks of texts that players type, and times. */
+/** Helper functions for guilds: posts, checks of typed texts, and when members were last online. */
 import { StringUtil } from '../../core/util/StringUtil';
 import { TimerUtils } from '../../core/util/TimerUtils';
 import type { CmdGuildPlayerInfo } from '../../gen/proto/guild_pb';

@@ -1,4 +1,4 @@
-/** Paths of the badges (red dots) for the guild prefix (商会同名). */
+/** Paths of the badges (red dots) for the guild prefix activity (商会同名). */
 import { eFnId } from '../../core/defs/eFnId';
 import { RPPathMgr } from '../../redpoint/RPPathMgr';
 

@@ -1,4 +1,4 @@
-/** Returns the path of a guild emblem's picture. Empty if the guild has no emblem. */
+/** Path of the picture for a guild emblem. Empty if the guild has no emblem. */
 import { PathUtil } from '../../runtime/assets/PathUtil';
 import { GuildBadgeRefMgr } from './config/GuildBadgeRefMgr';
 

@@ -1,4 +1,4 @@
-/** Returns true if the player is in a guild. False if no player is logged in. */
+/** Checks whether a player is logged in and belongs to a guild. */
 import { GlobalData } from '../player/GlobalData';
 
 export const isMember = () => GlobalData.isPlayer && GlobalData.player.guildId > 0;

@@ -7,7 +7,7 @@ export interface HouseEliteTaskRef {
   /** Kind of the reward. It decides on which tab page the reward is listed. */
   label: eHouseElite;
   reward: string;
-  /** Payments that the reward requires, in yuan. */
+  /** How many yuan the player must have paid to get the reward. */
   needCount: number;
   /** Name of the reward. Only the large rewards have one. */
   title: string;

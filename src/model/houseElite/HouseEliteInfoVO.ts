@@ -14,7 +14,7 @@ export class HouseEliteInfoVO extends BaseVO {
     for (const task of tasks) this.taskDict.set(task.refId, task);
   }
 
-  /** Returns the state of a reward. Rewards that the server hasn't sent are locked. */
+  /** Returns the state of a reward. A reward is locked if the server hasn't sent its state. */
   stateOf(refId: number): TaskState {
     return this.taskDict.get(refId)?.state ?? TaskState.UnAccepted;
   }

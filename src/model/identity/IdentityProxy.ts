@@ -1,4 +1,4 @@
-/** State and requests of the player's merchant rank, which rises when tasks are done, and of the player's level. */
+/** State and requests of the player's level and merchant rank. The merchant rank rises when tasks are done. */
 import { PlayerIdentityRefMgr } from '../../core/config/PlayerIdentityRefMgr';
 import { Lang } from '../../core/text/Lang';
 import { BaseProxy } from '../../framework/BaseProxy';

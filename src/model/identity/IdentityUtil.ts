@@ -1,5 +1,6 @@
 /**
- * Keeps dialogs about new merchant ranks and levels until a battle or story scene ends, and lists what has improved.
+ * Helper for the dialogs about new merchant ranks and levels: postpones them during battles and story scenes, and lists
+ * the improvements that they show.
  */
 import { PlayerIdentityRefMgr } from '../../core/config/PlayerIdentityRefMgr';
 import { PlayerLevelRefMgr } from '../../core/config/PlayerLevelRefMgr';
@@ -55,8 +56,8 @@ export class IdentityUtil {
   }
 
   /**
-   * Returns a limit before and after the player has reached a new level. The type `talent` stands for the number of
-   * workers in a shop, all other types for the level of talents (staff members).
+   * Returns a limit at the player's old level and at the new level. For the type `talent`, the limit is the number of
+   * workers in a shop. For all other types, it is the level of talents (staff members).
    */
   static getLevelInformationCount(from: number, to: number, type: eIdenTityType): [old: number, next: number] {
     const old = PlayerLevelRefMgr.it.getPlayerLevelRefById(from);

@@ -1,11 +1,11 @@
-/** Data table of the texts on animated titles. Some texts are only for one player. */
+/** Data table of the texts on players' animated titles. Some texts are made for only one player. */
 import { RefLoader } from '../../core/config/RefLoader';
 import { single } from '../../framework/single';
 import { GlobalData } from '../player/GlobalData';
 
 export interface PlayerTitleRef {
   titleRefId: number;
-  /** Id of the player who gets this text. 0 for all players who have no text of their own. */
+  /** Id of the player for whom this text was made. 0 for the text that everybody else gets. */
   playerId: number;
   titleName: string;
   titleFontSize: number;

@@ -9,7 +9,7 @@ export class InvestCityInfoVO {
   cityId = 0;
   /** ID of the weather; 0 for none. */
   weatherId = 0;
-  /** True during the daily hours in which cities produce more. */
+  /** True during the daily hours in which teams earn more. */
   blessing = false;
 
   setData({ cityId, weatherId, blessing }: CmdInvestCityVO): this {
@@ -23,7 +23,7 @@ export class InvestCityInfoVO {
     return this.weatherId > 0;
   }
 
-  /** Returns the locations in this city that are held by the player, by the player's guild, and by anybody. */
+  /** Returns three lists of locations in this city: those held by the player, by the player's guild, and by anybody. */
   getPointsArr(): [own: InvestPointInfoVO[], guild: InvestPointInfoVO[], all: InvestPointInfoVO[]] {
     const { playerId, guildId } = GlobalData.player;
     const all = InvestProxy.re
@@ -34,7 +34,7 @@ export class InvestCityInfoVO {
     return [own, guild, all];
   }
 
-  /** Conditions in the city on which the costs and the production depend. */
+  /** Conditions in the city that change what the player's teams pay and earn. */
   get front(): Front {
     const [, guild, all] = this.getPointsArr();
     return { held: all.length, ofGuild: guild.length, weatherId: this.weatherId, isBlessed: this.blessing };

@@ -10,10 +10,10 @@ import { playerOf, teamOf, type WarPlayer, type WarTeam } from './warRecords';
 
 export class InvestPointInfoVO {
   refId = 0;
-  /** Null if the location is free. */
+  /** Player who holds the location. Null if nobody does. */
   playerInfo: WarPlayer | null = null;
   teamInfo: WarTeam | null = null;
-  /** Coins that the team still had after it last paid for its location. */
+  /** Coins that the team had left after its latest payment for the location. */
   coin = 0;
 
   /** Updates the location, and stores which of the player's talents are there. */
@@ -59,12 +59,12 @@ export class InvestPointInfoVO {
   }
 
   /**
-   * Returns when the team's coins run out. The time of the last payment is known only for the player's own teams. For
-   * other teams, the coins are counted from now.
+   * Returns when the team's coins run out. For other players' teams, this is an estimate, because the time of their
+   * last payment isn't known.
    */
   outputEndTime() {
     const isOwn = this.playerInfo?.playerId === GlobalData.player.playerId;
-    // Data about an earlier team of the player may still be stored. It doesn't apply to another player's team.
+    // Ignores stored data about an earlier team of the player if another player holds the location now.
     const output = isOwn ? InvestProxy.re.getInvestInfoVO()?.getOutputInfo(this.refId) : null;
     const last = output?.lastOutputTime || TimerUtils.serverTime;
     const cost = InvestUtils.investCostCoin(this.refId);

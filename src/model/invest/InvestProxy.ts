@@ -95,7 +95,7 @@ export class InvestProxy extends BaseProxy {
     if (isMember()) {
       await this.sendInvestGuildRankInfo();
       await this.sendInvestLastWeekGuildRank();
-      // Each week, the guild's buildings start at the lowest level again.
+      // Loads the guild's buildings again, because they return to the lowest level each week.
       await this.sendInvestGuildInfo();
     }
     await this.sendInvestRankInfo();
@@ -232,7 +232,7 @@ export class InvestProxy extends BaseProxy {
 
   // ---- teams
 
-  /** Forms a team, or changes its talents. Talents who were removed from it can join another team. */
+  /** Forms a team, or changes which talents (staff members) are in it. Removed talents can join another team. */
   async sendInvestSaveTeam(teamId: number, talentIds: readonly number[]) {
     const request = { id: BigInt(teamId), talentId: [...talentIds] };
     const { teamInfos } = await SocketClient.it.send(CmdCode.InvestSaveTeam, request);
@@ -308,8 +308,7 @@ export class InvestProxy extends BaseProxy {
       tellLevel(pointRefId, level - before);
       tellGain(Lang.c79, prosperityOf(pointRefId, level) - prosperityOf(pointRefId, before));
     }
-    // Calculates the score from the donated items. The number of items in the building may fall, because a new level
-    // uses them up.
+    // Calculates the score from the donated items. Items in the building don't count: a new level uses them up.
     const score = InvestRefMgr.it.getItemDonateRef(itemRefId)?.personalScore ?? 0;
     if (score) tellGain(Lang.c76, score * count);
   }
@@ -388,7 +387,10 @@ export class InvestProxy extends BaseProxy {
 
   // ---- pushes
 
-  /** Loads the player's data again, because attacks, packs and rewards can be reset when the next phase begins. */
+  /**
+   * Loads the player's data again when the guild war enters its next phase, because the server may have reset attacks,
+   * purchases and rewards.
+   */
   private onState({ state }: CmdInvestStateBC) {
     if (this.info) this.info.state = state;
     this.sendNotification(CmdCode.InvestStateBc);

@@ -60,7 +60,7 @@ export class InvestRankVO {
     return this.isPersonal ? PathUtil.getHeadFrameUrl(this.player?.avatarFrame ?? 0) : '';
   }
 
-  /** The player, or the leader of the guild. */
+  /** For a player's entry, the player. For a guild's entry, the guild's leader. */
   get master() {
     return this.isPersonal ? this.player : this.guild?.leaderInfo;
   }

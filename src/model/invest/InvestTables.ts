@@ -1,4 +1,4 @@
-/** Data tables of the guild war (商会争锋): players send teams to six cities, earn for their guild and fight rivals. */
+/** Data tables of the guild war (商会争锋): players send teams to six cities to earn items and fight rivals. */
 export interface InvestConfigRef {
   refId: number;
   /** Number of talents (staff members) in a team. */
@@ -9,7 +9,7 @@ export interface InvestConfigRef {
   atkCount: number;
   /** Minutes until a talent who has used all attacks gets one back. */
   atkRecCD: number;
-  /** Minutes from midnight until the fighting begins. */
+  /** End of the daily truce, in minutes from midnight. Then the fighting begins. */
   end: number;
   /**
    * Times of the daily blessing, such as "720_780#1200_1260". Each pair is the first and last minute, counted from
@@ -46,26 +46,29 @@ export interface InvestPointRef {
   output: string;
 }
 
-/** How the age of the servers changes the costs. All effects in this file are in ten-thousandths. */
+/**
+ * How much more teams pay and can carry, depending on the age of the newest server. All effects in this file are in
+ * ten-thousandths.
+ */
 export interface InvestCoinRef {
   /** The row applies if the newest server has been open for at least this number of days. */
   days: number;
-  /** How much higher the costs are, in ten-thousandths. */
+  /** Increase in the coins that a team pays, in ten-thousandths. */
   coefficient: number;
-  /** How many more coins a team can carry, in ten-thousandths. */
+  /** Increase in the coins that a team can carry, in ten-thousandths. */
   bringCoefficient: number;
 }
 
 export interface InvestTalentLevelRef {
-  /** The row applies if the levels of all talents in a team add up to at least this number. */
+  /** The row applies if the levels of all talents (staff members) in a team add up to at least this number. */
   level: number;
-  /** How many more coins the team can carry, in ten-thousandths. */
+  /** Increase in the coins that the team can carry, in ten-thousandths. */
   coefficient: number;
 }
 
-/** How the number of teams in a city changes the costs or the production. */
+/** How much more a team pays or earns, depending on the number of teams in the city. */
 export interface InvestSameTeamRef {
-  /** The row applies if there are at least this many teams. */
+  /** The row applies if at least this many teams are in the city. */
   count: number;
   effect: number;
 }
@@ -75,14 +78,14 @@ export interface InvestWeatherRef {
   name: string;
   costEffect: number;
   addEffect: number;
-  /** 0 if teams can't leave their locations early in this weather. */
+  /** 0 if this weather prevents teams from leaving their locations early. */
   cancel: number;
 }
 
 export interface InvestAtkBuyCountRef {
-  /** Number of the purchase on this day, from 1. The price rises with each purchase. */
+  /** 1 for the day's first purchase of attacks, 2 for the second, and so on. The price rises each time. */
   count: number;
-  /** Attacks that each talent gets. */
+  /** How many attacks each talent (staff member) gets with this purchase. */
   recCount: number;
   cost: string;
 }
@@ -150,9 +153,9 @@ export class InvestTables {
   private readonly pointById: ReadonlyMap<number, InvestPointRef>;
   private readonly coins: readonly InvestCoinRef[];
   private readonly talentLevels: readonly InvestTalentLevelRef[];
-  /** How much higher the costs in a city are, by the number of all teams in it. */
+  /** How much more each team pays, depending on how many teams are in the city. */
   private readonly crowds: readonly InvestSameTeamRef[];
-  /** How much more a city produces, by the number of teams from the same guild in it. */
+  /** How much more each team earns, depending on how many teams of its guild are in the city. */
   private readonly mates: readonly InvestSameTeamRef[];
   private readonly weathers: readonly InvestWeatherRef[];
   private readonly atkBuys: readonly InvestAtkBuyCountRef[];
@@ -244,7 +247,7 @@ export class InvestTables {
     return upTo(this.mates, ({ count: from }) => from, count);
   }
 
-  /** Returns the price of the day's n-th purchase of attacks, or null if no more are sold that day. */
+  /** Returns the price of the n-th purchase of attacks in a day, or null if n exceeds the daily limit. */
   getAtkBuyCountRef(n: number) {
     return this.atkBuys.find(({ count }) => count === n) ?? null;
   }

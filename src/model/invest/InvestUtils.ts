@@ -64,7 +64,7 @@ export class InvestUtils {
 
   // ---- coins and production
 
-  /** Returns how many coins a team must at least take to a location. */
+  /** Returns the minimum number of coins that a team must take to a location. */
   static teamMinCarryNum(pointRefId: number) {
     return leastCoins(InvestRefMgr.it, pointRefId, daysOpen());
   }

@@ -14,9 +14,9 @@ export interface WarTalent {
   teamId: number;
   /** ID of the location that the talent's team holds; 0 for none. */
   pointId: number;
-  /** Attacks that the talent has left. */
+  /** How many attacks the talent (staff member) can still make. */
   atkCount: number;
-  /** When the talent used the last attack. */
+  /** When the talent ran out of attacks. */
   startResetTime: number;
 }
 

@@ -55,7 +55,8 @@ export class InvestFundProxy extends BaseProxy {
   }
 
   /**
-   * Claims today's reward of a fund. Then updates the city screen, because its icon disappears after the last reward.
+   * Claims today's reward of a fund. After the last reward, the button for funds disappears from the city
+   * screen.
    */
   async sendInvestFundReward(refId: number) {
     const { vo, reward } = await SocketClient.it.send(CmdCode.InvestFundReward, { refId });

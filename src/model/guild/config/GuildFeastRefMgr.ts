@@ -5,7 +5,7 @@ import type { CmdGuildFeastStatus } from '../../../runtime/net/protocol/enums';
 
 export interface GuildFeastConfigRef {
   refId: number;
-  /** How many candidates for the host each member can vote for. */
+  /** How many candidates each member can vote for when the guild chooses its host. */
   voteNum: number;
   /** Reward that a member gets for each vote. */
   voteReward: string;
@@ -21,7 +21,7 @@ export interface GuildFeastConfigRef {
   feastBaseRewardInterval: number;
   /** How many times a player can get `feastBaseReward` at one feast. */
   baseRewardCount: number;
-  /** Seconds between two dishes. */
+  /** Seconds until the next dish is served. */
   foodIntervalTime: number;
   /** Price of one firework. */
   fireworkCost: string;
@@ -33,11 +33,11 @@ export interface GuildFeastConfigRef {
   fireworkLimit: number;
 }
 
-/** Phase of the week, such as the vote for a host. */
+/** Phase of the guild feast, such as the vote for its host. The phases repeat every week. */
 export interface GuildFeastTimeRef {
   refId: CmdGuildFeastStatus;
   name: string;
-  /** Days of this phase, as a text for players. */
+  /** Text that tells players on which days this phase takes place. */
   desc: string;
   /** End of this phase, in seconds from the beginning of Monday. */
   endTime: number;

@@ -19,14 +19,14 @@ export enum eNightReward {
 export interface GuildNoctivagantRewardRef {
   refId: number;
   type: eNightReward;
-  /** Number of the reward among the rewards of its type, from 1. For rewards for outfits, this is the grade. */
+  /** Position of the reward in the list for its type, from 1. For outfit rewards, this is the outfit's grade. */
   id: number;
   /** Lowest score, or lowest number of members, that gets this reward. */
   param: number;
   reward: string;
 }
 
-/** Letters of the grades in the names of their pictures, beginning with grade 1. */
+/** Letters for the grades in the file names of pictures, beginning with grade 1. */
 const letters = ['f', 'e', 'c', 'b', 'a', 's', 'ss'];
 
 export class GuildNoctivagantRefMgr {

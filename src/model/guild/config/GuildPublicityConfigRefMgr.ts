@@ -8,7 +8,7 @@ export interface GuildPublicityConfigRef {
   inviteCD: number;
   /** How many times a day a player can promote the guild for free. */
   freeCount: number;
-  /** Item that the player needs for each attempt after the free ones, in addition to its price. */
+  /** Item that the player spends on each promotion after the free ones, in addition to its price. */
   costItemId: number;
   /** Players get new pieces of the item `costItemId` over time, until they own this many. */
   costCount: number;

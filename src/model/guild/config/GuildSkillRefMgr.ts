@@ -10,7 +10,7 @@ export interface GuildSkillRef {
   /** Description of the skill. {0} is replaced by its effect. */
   desc: string;
   type: eGuildSkill;
-  /** Id of the shop, or of the country of talents (staff members), that the skill improves. */
+  /** Id of the shop that the skill improves, or of the country whose talents (staff members) it improves. */
   effectTarget: number;
 }
 
