@@ -8,7 +8,7 @@ import { specialOf } from './projectRewards';
 
 export class InvestmentBaseInfoVO {
   uniqueId = 0;
-  /** The player's merchant rank when the product was offered. Costs and rewards depend on it. */
+  /** Merchant rank that the owner had when the product appeared in their list. Costs and rewards depend on it. */
   identityRefId = 0;
   /** Type of product, one of `eInvestmentType`. */
   investmentRefId = 0;

@@ -27,7 +27,7 @@ const notOffered = (): Ending => ({
 
 export class InvestmentInfoVO {
   baseInfo = new InvestmentBaseInfoVO();
-  /** Null if the server has sent no data about payments for the development. */
+  /** The player's payments for the development so far; null if the server has sent no data about them. */
   injectionInfo: Pick<CmdInvestmentInjectionInfo, 'injectionTimes' | 'autoFlag'> | null = null;
   endingInfo = notOffered();
   isReciveReward = false;

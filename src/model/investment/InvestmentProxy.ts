@@ -127,8 +127,8 @@ export class InvestmentProxy extends BaseProxy {
   }
 
   /**
-   * Returns products that need a partner: either those of the player's guild or all others. Sorts them by quality, then
-   * by how well the player knows the owner.
+   * Returns products that need a partner for their sale: those of guild members if `isOfGuild` is true, otherwise all
+   * others. Sorts them by quality. At the same quality, products of friends come first.
    */
   getWorldInfoVOs(isOfGuild: boolean): InvestmentWorldInfoVO[] {
     const own = Number(GlobalData.player.guildId);
@@ -255,7 +255,7 @@ export class InvestmentProxy extends BaseProxy {
     if (reply.reward.length) this.sendNotification(CmdCode.InvestmentInjection, reply);
   }
 
-  /** Finishes a product after its last payment. */
+  /** Finishes the development of a product after the player's last payment. */
   async send1656(uniqueId: number) {
     const reply = await SocketClient.it.send(CmdCode.InvestmentEnd, { uniqueId: BigInt(uniqueId) });
     this.vo = this.replace(reply.info);
@@ -263,7 +263,7 @@ export class InvestmentProxy extends BaseProxy {
     this.sendNotification(CmdCode.InvestmentEnd, reply);
   }
 
-  /** Turns automatic payments on or off. */
+  /** Turns automatic payments for a product's development on or off. */
   async send1660(uniqueId: number, autoFlag: boolean) {
     const request = { uniqueId: BigInt(uniqueId), autoFlag };
     const reply = await SocketClient.it.send(CmdCode.InvestmentAutoFlag, request);
@@ -385,7 +385,10 @@ export class InvestmentProxy extends BaseProxy {
     return project;
   }
 
-  /** Replaces all products that are in the same state as the given ones. An empty list changes nothing. */
+  /**
+   * Replaces the stored products of one state with `records`, which are all in this state. Changes nothing if `records`
+   * is empty.
+   */
   private fill(records: readonly CmdInvestmentInfo[]) {
     const [first] = records;
     if (!first) return;

@@ -24,7 +24,10 @@ export interface InvestmentRef {
   specialDesc: string;
 }
 
-/** Costs and rewards, by the player's merchant rank. Each reward has a part for each quality, joined by "#". */
+/**
+ * Costs and rewards of product development, by the player's merchant rank. Each reward has an item string for each
+ * quality, such as "1_100010_60#1_100010_90".
+ */
 export interface InvestmentRewardRef {
   identityRefId: number;
   reward: string;
@@ -43,11 +46,11 @@ export interface InvestmentRewardRef {
 export interface InvestmentStepRef {
   /** Type of product. */
   id: number;
-  /** Part of the comic. */
+  /** Part of the comic to which the picture belongs. */
   comicGrid: eComicTag;
-  /** Number of the picture in its part of the comic, from 1. */
+  /** Position of the picture in its part of the comic, starting at 1. */
   process: number;
-  /** How many payments the player makes before the next picture appears. */
+  /** How many payments the player makes before the comic's next picture appears. */
   clickCount: number;
   /** Replaces `clickCount` while the player develops their first product. */
   firstClickCount: number;

@@ -1,6 +1,5 @@
 /**
- * Functions for product development (研制坊): rewards, locked types, finished products, and checks before quick
- * development.
+ * Functions for product development (研制坊): they find rewards, and check whether the player can develop another product.
  */
 import { eDestinyPrivigeEffect } from '../../core/defs/eDestinyPrivigeEffect';
 import { eItem } from '../../core/defs/eItem';
@@ -48,7 +47,7 @@ export class InvestmentUtils {
     return InvestmentProxy.re.verInvestmentHistoryInfoVOs.reduce((sum, { count }) => sum + count, 0);
   }
 
-  /** Returns the rewards in a column for this quality. Leaves out rewards that are drawn by chance. */
+  /** Reads the rewards for one quality from a column of `InvestmentRewardRef`. Leaves out random rewards. */
   static getItemReward(column: string | undefined, order: number): ItemVO[] {
     const entries = partOf(column, order).split(',');
     return ItemUtils.design2itemList(entries.filter((entry) => !entry.startsWith(REWARD_GROUP)).join(','));
@@ -126,8 +125,8 @@ export class InvestmentUtils {
   }
 
   /**
-   * Returns true if quick development can find a product of the quality that the player chose. If none is offered, this
-   * needs a refresh card (刷新券).
+   * Returns false if quick development needs a refresh card (刷新券), but the player has none. It needs one if no
+   * available product has the quality that the player chose.
    */
   private static checkTipsChoice() {
     const { re } = InvestmentProxy;

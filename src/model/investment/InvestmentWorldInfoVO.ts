@@ -1,4 +1,4 @@
-/** Another player's finished product (研制坊). The player can be the partner for its sale. */
+/** Another player's finished product in product development (研制坊). Its owner needs a partner to sell it. */
 import type { CmdInvestmentWorldInfo } from '../../gen/proto/investment_pb';
 import { InvestmentBaseInfoVO } from './InvestmentBaseInfoVO';
 
@@ -9,10 +9,7 @@ export class InvestmentWorldInfoVO {
   guildId = 0;
   /** True if the owner of the product is the player's friend. */
   friend = false;
-  /**
-   * 0 if the owner is a player. Otherwise the owner is a character of the game, and the player can't open their
-   * profile.
-   */
+  /** ID of the computer-controlled character who owns the product; 0 if the owner is a player. */
   robotRefId = 0;
   invitedTime = 0;
 

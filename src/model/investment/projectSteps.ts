@@ -1,19 +1,20 @@
 /**
- * Functions that find the current picture in the comic about a product's development (研制坊), by the number of payments.
+ * Functions for the comic that the player sees while they develop a product (研制坊). They find the picture for a number
+ * of payments.
  */
 import { eComicTag } from '../../core/defs/eComicTag';
 import type { InvestmentStepRef } from './InvestmentRefMgr';
 
 type Steps = readonly InvestmentStepRef[];
 
-/** Returns how many payments the player makes before the next picture appears. The first product needs fewer. */
+/** Returns how many payments lead to the comic's next picture. The player's first product needs fewer. */
 export const countOf = ({ clickCount, firstClickCount }: InvestmentStepRef, isFirst: boolean) =>
   isFirst ? firstClickCount : clickCount;
 
-/** Returns how many payments the whole development needs. */
+/** Returns how many payments it takes to develop a whole product. */
 export const totalOf = (steps: Steps, isFirst: boolean) => steps.reduce((sum, step) => sum + countOf(step, isFirst), 0);
 
-/** Returns the picture after this number of payments, or undefined after the last picture. */
+/** Returns the comic's picture after this number of payments, or undefined if the comic is over. */
 export function stepAt(steps: Steps, injections: number, isFirst: boolean): InvestmentStepRef | undefined {
   let sum = 0;
   return steps.find((step) => {

@@ -28,7 +28,8 @@ export class BagProxy extends BaseProxy {
 const MOST_PILES = 100;
 
 /**
- * Divides an item into cells of the bag. If the item needs more than `MOST_PILES` cells, the last cell holds the rest.
+ * Splits a number of equal items into cells of the bag. If they need more than `MOST_PILES` cells, the last cell holds
+ * all that are left.
  */
 function cellsOf(stack: ItemVO): ItemVO[] {
   const { count } = stack;

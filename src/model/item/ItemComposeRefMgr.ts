@@ -9,11 +9,11 @@ export interface ItemComposeRef {
   /** Items that the recipe uses up, as an item string. The main ingredient comes first. */
   consumeGoods: string;
   targetGoods: string;
-  /** Effect of a destiny pack (天命) that unlocks the recipe; 0 if the recipe is never locked. */
+  /** ID of the bonus from destiny packs (天命) that unlocks the recipe; 0 if the recipe needs none. */
   condition: number;
-  /** Position of the recipe in the bag's list. */
+  /** Position of the recipe in the bag's list of recipes. */
   order: number;
-  /** 1 if the bag lists the recipe. */
+  /** 1 if the recipe is shown in the bag. */
   show: number;
 }
 
@@ -23,9 +23,9 @@ export class ItemComposeRefMgr {
   }
 
   private readonly rows = RefLoader.it.gainDict<ItemComposeRef>('ItemComposeRef');
-  /** For each ingredient, the last recipe that uses it. The keys are the IDs of the ingredients. */
+  /** Recipe that uses an ingredient, by the ingredient's ID. If several do, the last one in the data table counts. */
   private readonly byIngredient = Dictionary.create<ItemComposeRef>();
-  /** For each main ingredient, the smallest number that a recipe needs. The keys are the IDs of the ingredients. */
+  /** Smallest number of each main ingredient that is enough for a recipe, by the ingredient's ID. */
   readonly composeCountByItemRefId = Dictionary.create<number>();
 
   constructor() {

@@ -56,7 +56,7 @@ const gift = (count: number, code: object) => ({
 });
 
 describe('the bag', () => {
-  it('adds up several entries for one item, and divides the number of spirit pearls by 100', async () => {
+  it('adds up several entries for one item, and converts the number of spirit pearls from hundredths', async () => {
     const records = [
       { itemRefId: 200011, count: 3n },
       { itemRefId: 200011, count: 4n },
@@ -69,7 +69,7 @@ describe('the bag', () => {
     expect([items.getCount(200011), items.getCount(eItem.GOD_JADE), items.hasItem(200012)]).toEqual([7, 123.45, false]);
   });
 
-  it('stores new totals, and tells which items have changed', async () => {
+  it('stores the new numbers of items, and sends notifications about the changes', async () => {
     const told: string[] = [];
     vi.spyOn(AppFacade.it, 'sendNotification').mockImplementation((name, body) => {
       if (name === NotifyName.ItemRefresh) told.push(`${(body as ItemVO).itemName} ${(body as ItemVO).count}`);
@@ -93,7 +93,7 @@ describe('the bag', () => {
 });
 
 describe('gift codes', () => {
-  it('are listed singly, and disappear when they are used up or have expired', async () => {
+  it('each have a cell of their own in the bag, and disappear when they are used up or have expired', async () => {
     const [soon, late] = [5, 9].map((hour) => String(Date.UTC(2026, 2, 5, hour)));
     await push(
       gift(1, { uuid: 'a', cdkey: '', expiration: soon }),

@@ -25,7 +25,7 @@ declare global {
   }
 }
 
-/** Price as a list of items or as an item string. */
+/** Price as a list of items or as an item string: "1_100002_50" means 50 diamonds. */
 export type Costs = readonly ItemVO[] | string | null | undefined;
 
 export class ItemUtils {
@@ -162,7 +162,7 @@ export class ItemUtils {
     UIHelper.showTips(Lang.p460);
   }
 
-  /** Offers the player's money cards, which can be exchanged for coins. If there are none, shows where to get one. */
+  /** Lets the player exchange money cards for coins. If they have no cards, shows where to get one. */
   static moneyNotEnough() {
     const card = new ItemVO(eItem.GOLD_SURFACE, 1);
     if (card.isEnough) ViewMgr.it.pushByName('ItemMoneyCardDialog');
@@ -184,8 +184,8 @@ export class ItemUtils {
 }
 
 /**
- * Returns the means of payment for `meansToPay`, which refuses accidental double taps. For diamonds, this includes
- * their number, because many prices in diamonds rise with each purchase.
+ * Returns what the player pays with, so that `meansToPay` can detect accidental double taps. For diamonds, this
+ * includes the price, such as "100002*50", because the price often rises after the first tap.
  */
 const meansOf = ({ itemRefId, count }: ItemVO, times: number) =>
   itemRefId === eItem.DIAMONDS ? (`${itemRefId}*${count * times}` as const) : itemRefId;

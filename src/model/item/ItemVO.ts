@@ -47,7 +47,6 @@ export class ItemVO {
   rewardGroupWeight = FULL_WEIGHT;
   /** Screen from which the player opens the details of the item. */
   fromPage: any;
-  /** Callers can store any data here. */
   extraLog: any;
   extraData: any;
   targetOrder: any;
@@ -87,7 +86,7 @@ export class ItemVO {
     return this;
   }
 
-  /** Copies another item, if needed with a different number. */
+  /** Copies the data of another item. If `count` is given, it replaces the number. */
   setItemVO(other: ItemVO, count = other.count) {
     const { itemRefId, lock, itemType, attr, cmdAttr, privilege, cdk } = other;
     this.itemRefId = itemRefId;
@@ -203,7 +202,7 @@ export class ItemVO {
     return !!this.cdk && !this.cdk.cdkey;
   }
 
-  /** Returns true if the code hasn't expired yet. */
+  /** Returns true if the item contains a gift code that hasn't expired yet. */
   isValidity(time = TimerUtils.serverTime) {
     return !!this.cdk && this.cdk.exp > time;
   }

@@ -2,7 +2,7 @@
 import { readJson } from '../../core/util/readJson';
 import type { CdkInfo } from './ItemVO';
 
-/** Returns null if there is no data, or if it can't be read. */
+/** Reads the JSON in `ext`. Returns null if it is empty or invalid. */
 export function readGiftCode(ext: string): CdkInfo | null {
   return readJson<CdkInfo | null>(ext, null);
 }

@@ -14,7 +14,7 @@ import { GetWayMgr } from './GetWayMgr';
 
 const UNKNOWN = 9999;
 const ids = Object.values(eGetWay).filter((id) => typeof id === 'number');
-/** Link to a feature that is still closed: it opens at level 2, and the player begins at level 1. */
+/** Link to a feature that is still locked: the player starts at level 1, and level 2 unlocks the feature. */
 const jumpClass: Record<number, number> = { [eGetWay.DyFirstRecharge]: eFnId.achieve };
 
 let player: TestPlayer;
@@ -30,7 +30,7 @@ async function jump(id: number) {
   return [result, player.screen, player.tip()];
 }
 
-/** The text that says how to open a feature comes from the data table, so the tests accept any. */
+/** Message that says how to unlock a feature. The tests accept any text, because it comes from the data table. */
 const hint = expect.any(String);
 
 it.each<[what: string, id: number, result: boolean, screen: string, tip?: string]>([
@@ -51,13 +51,13 @@ it("shows a message if a timed activity isn't running, and opens nothing", async
   expect(await jump(eGetWay.PUCKY)).toEqual([false, 'MainCityView', '活动未开启，敬请期待']);
 });
 
-it('defines no link twice, and leaves only links without a screen undefined', () => {
+it('defines each link exactly once, except links that have no screen yet', () => {
   const lists = ids.map((id) => [id in featureWays, id in activityWays, !!ActivityEntry.wayOf(id)].filter(Boolean));
   expect(lists.filter(({ length }) => !length).length).toBe(29);
   expect(ids.filter((_, index) => lists[index].length > 1)).toEqual([]);
 });
 
-it('tells the shopping street which shop to show', async () => {
+it('tells the screen of the shopping street which shop to open', async () => {
   const heard = vi.fn();
   EventCenter.ED.on(NotifyName.BUILDING_SHOW_BUILDING_DETAIL, heard, heard);
   await jump(eGetWay.BUILDING_5);

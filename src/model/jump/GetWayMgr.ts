@@ -1,4 +1,4 @@
-/** Opens the screen to which a link leads. Tasks, item sources, icons and the new-player guide use it. */
+/** Opens the screen to which a link leads. Tasks, items, icons and the new-player guide contain such links. */
 import { FunctionOpenRefMgr } from '../../core/config/FunctionOpenRefMgr';
 import { GetAwayRefMgr } from '../../core/config/GetAwayRefMgr';
 import type { eGetWay } from '../../core/defs/eGetWay';

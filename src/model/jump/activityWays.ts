@@ -32,7 +32,7 @@ import {
   withExtra,
 } from './ways';
 
-/** Opens the screen for inviting friends that fits the platform. */
+/** Opens the screen for inviting friends. The platform decides which screen that is. */
 const invite: Way = (jump) => {
   if (WxShareProxy.re.showNativeInvite || Global.isLocal) return open('NativeFriendInviteView')(jump);
   return (SdkPlatform.hostCan('enterInvite') ? open('WxFriendInviteView') : tell(() => Lang.p4))(jump);

@@ -50,7 +50,7 @@ const MAIN_CITY = 'MainCityView';
 /** Tabs of the recruiting screen, where the player pays with tickets or with points. */
 const [TICKETS, POINTS] = [0, 1];
 
-/** Returns false if no player is the spokesman, or if the server is just choosing the next one. */
+/** Returns true if a player holds the title of spokesman (代言人). Returns false while the server chooses the next one. */
 const hasSpokesman = () => !!SpokesmanProxy.re.curVO && !SpokesmanProxy.re.isSettlementTime;
 
 export const featureWays: Ways = {
@@ -136,7 +136,7 @@ export const featureWays: Ways = {
   [eGetWay.TalentRecruit]: open('TalentRecruitView', () => TICKETS),
   [eGetWay.TalentRecruitPoint]: open('TalentRecruitView', () => POINTS),
   [eGetWay.Global_Talent]: open('GlobalTalentView'),
-  // Unlike other links, this one returns true even if the feature is closed.
+  // Returns true even if the zodiac is locked, unlike links to other locked features.
   [eGetWay.Zodiac]: (jump) => gated(eFnId.Zodiac, open('ZodiacMainMediator'))(jump) ?? true,
 
   // ---- clothes

@@ -10,7 +10,7 @@ import { game } from '../../testing/game';
 import { GuildProxy } from '../guild/GuildProxy';
 import { GetWayMgr } from './GetWayMgr';
 
-/** Story stage at which all features that the story unlocks are open. */
+/** Story stage that the test player has reached. It unlocks all features that depend on the story. */
 const STAGE = 210;
 
 it('opens a screen for each source of an item', async () => {
@@ -18,7 +18,7 @@ it('opens a screen for each source of an item', async () => {
   server.figure(player.record, 'stage', STAGE);
   await player.wait(1000);
   await GuildProxy.re.sendGuildApplyReqMsg();
-  // Only the first theme of the observatory is open now. The others open later, one after another.
+  // Links to these themes of the observatory don't work yet: only the first theme is available at the start.
   const later = skies.slice(1, IN_TURN).map(({ way }) => way);
   // Some links open a different screen for each type of item.
   const ways = new Map(

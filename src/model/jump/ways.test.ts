@@ -10,9 +10,9 @@ import { eGetWay } from '../../core/defs/eGetWay';
 const waiting = ['PetLotteryConfirmView', 'VehicleSelectTalentView', 'DressSuitDetailView', 'CommonPrivacyOkDialog'];
 /** Source files that define which screen each link opens. */
 const WAYS = /(?:Ways|Entry)\.ts$/;
-/** Files that don't count when the tests look for code that opens a screen. */
+/** Files that the tests skip when they look for code that opens a screen. */
 const NOT_CALLERS = /\.test\.ts$|eGetWay\.ts$|backKey\.ts$|^testing\/|^gen\//;
-/** Names of columns with links in the data tables. */
+/** Matches data table columns that contain links. */
 const COLUMNS = /way|location|jumpid|obtain(?:id|method)$/i;
 
 const sources = new Map(
@@ -46,8 +46,8 @@ const leads = (name: string) => {
 };
 
 /**
- * Returns true if a link opens the screen, and this link is used somewhere. In an `…Entry.ts` file, any link counts. In
- * other files, only the last link before the screen's name counts.
+ * Returns true if a link that is used somewhere opens the screen.
+ * The link is the last one before the screen's name in the source file. In an `…Entry.ts` file, it can be any link.
  */
 function hasWay(screen: string) {
   return [...sources].some(([file, source]) => {
@@ -59,7 +59,7 @@ function hasWay(screen: string) {
   });
 }
 
-it('every screen except those in `waiting` can be opened from somewhere', () => {
+it('players can get to every screen, except the few that nothing opens yet', () => {
   const list = readFileSync('src/gen/screens.ts', 'utf8').split(';')[0];
   const screens = [...list.matchAll(/'(\w+)'/g)].map(([, name]) => name);
   const isOpened = (name: string) => {

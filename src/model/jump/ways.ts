@@ -1,5 +1,6 @@
 /**
- * Functions from which links are built. They open screens, tabs or features, and check whether the player can go there.
+ * Building blocks for links to other screens: functions that open a screen, a tab or a feature, and conditions for
+ * opening it.
  */
 import type { eFnId } from '../../core/defs/eFnId';
 import type { eGetWay } from '../../core/defs/eGetWay';
@@ -62,7 +63,7 @@ export const push =
 export const open = <Name extends ScreenName>(screen: Name, ...args: ArgsOfJump<Name>) =>
   recorded([screen], push(screen, ...args));
 
-/** Records in the log of the player's taps that this tap opens the given screens. */
+/** Adds logging to a link: when the player taps it, the log of their taps names the screens that the link opens. */
 export const recorded =
   (screens: readonly string[], way: Way): Way =>
   (jump) => {
@@ -102,7 +103,7 @@ export const tell = (text: () => string) => run(() => UIHelper.showTips(text()))
 
 // ---- conditions
 
-/** Opens the link only if the feature is open. Otherwise tells the player how to open the feature. */
+/** Opens the link only if the feature is unlocked. Otherwise tells the player how to unlock the feature. */
 export const gated =
   (fnId: eFnId, way: Way): Way =>
   (jump) =>

@@ -184,7 +184,9 @@ export class KFChallengeGuildRankProxy extends ContestProxy {
     return !info?.[type === KFChallengeGuildRankProxy.KFTypePerson ? 'rankReward' : 'memberRankReward'];
   }
 
-  /** Returns true if there is a reward for the guild's rank. Every rank among the members of a guild has a reward. */
+  /**
+   * Returns true if the guild's rank is good enough for a reward. On the leaderboard of guild members, every rank is.
+   */
   isInRank(type: number, activity: Contest) {
     if (type === KFChallengeGuildRankProxy.KFTypePlayer) return true;
     const place = this.getCommonKfRankVO(activity?.activityId ?? '')?.getRank() ?? 0;

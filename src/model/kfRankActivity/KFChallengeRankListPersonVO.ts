@@ -7,9 +7,7 @@ import { GlobalData } from '../player/GlobalData';
 export class KFChallengeRankListPersonVO extends CommonRankVO {
   /** The player's score in this contest. */
   value = 0;
-  /**
-   * The player's best total of all time, for example of power. `value` only counts what was gained during the contest.
-   */
+  /** The player's highest income, power or similar value ever. `value` is only the increase during the contest. */
   history = 0;
 
   static parse(place: number, row: CmdRankInfoVO, type = 0) {

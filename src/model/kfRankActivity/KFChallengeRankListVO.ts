@@ -16,7 +16,7 @@ export class KFChallengeRankListVO {
   readonly activityId: string;
   readonly type: number;
   readonly serverIds: readonly number[];
-  /** All listed players, the best first. */
+  /** All players on the leaderboard, the best first. */
   readonly personList: readonly KFChallengeRankListPersonVO[];
   /** All servers in the contest, the best first. */
   readonly serverList: readonly KFChallengeRankListServerVO[];

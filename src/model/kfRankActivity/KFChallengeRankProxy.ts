@@ -93,8 +93,8 @@ export class KFChallengeRankProxy extends ContestProxy {
   }
 
   /**
-   * Deletes the data of a contest that is over. Otherwise the next contest with the same leaderboard would start with
-   * it.
+   * Deletes the data of a contest that is over. Otherwise the next contest with the same leaderboard would show old
+   * data.
    */
   private onRemoved(activity: DynamicActivityVO) {
     const refId = typeOf(activity);
@@ -242,7 +242,7 @@ export class KFChallengeRankProxy extends ContestProxy {
     return forSale(ofGroup(activity?.rows('kfRankActivityGiftRef') ?? [], this.getConfigRef(activity)?.giftGroup));
   }
 
-  /** Returns the current contest with this leaderboard, even if it is shown on another feature's screen. */
+  /** Returns the current contest with this leaderboard, even if another feature shows the contest on its screen. */
   getDynamicActivityRank(refId: number) {
     const activities = DynamicActivityProxy.re.getActivityVOs(kfRankActivity);
     return activities.find((activity) => activity.isAction && typeOf(activity) === refId);
@@ -277,7 +277,7 @@ export class KFChallengeRankProxy extends ContestProxy {
 
   getRPPathListItem(activityId: string) {
     const activity = DynamicActivityProxy.re.getActivityVOById(activityId);
-    // The list of contests leaves out contests that another feature shows, so they mustn't light up its badge.
+    // If another feature shows the contest, the badge of the list of contests mustn't light up for it.
     if (activity && KFChallengeRankProxy.KFLuckDrawRefIds.includes(typeOf(activity))) this.elsewhere.add(activityId);
     const isElsewhere = this.elsewhere.has(activityId);
     const { kfChallengeRank } = eFnId;

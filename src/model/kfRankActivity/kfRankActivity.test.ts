@@ -51,7 +51,7 @@ it('ranks players of three servers, and gives each reward once after the contest
   expect(board()?.selfPersonInfo?.rank).toBeGreaterThan(10);
   await gain(100_000);
   expect([board()?.selfPersonInfo?.rank, board()?.selfServerInfo?.rank]).toEqual([1, 1]);
-  // A server's best total of all time (`history`) can't be lower than its score in this contest (`value`).
+  // `value` is the increase during the contest, so it can't exceed `history`, the highest value of all time.
   expect(board()?.serverList.every(({ value, history }) => history >= value)).toBe(true);
   await RankStageRewardProxy.re.sendRankStageAllReward(activityId);
   await expect(re.sendRankActivityRankReward(activityId, KFTypePerson, POWER)).rejects.toBeTruthy();
@@ -94,7 +94,7 @@ it('sends unclaimed rewards by mail', async () => {
   expect(left()).toContain('1_100005_6000,1_200011_10');
 });
 
-it('adds up the scores of listed players for each server, and puts the lower server id first if two scores are equal', () => {
+it("adds up the scores of each server's players, and ranks the lower server id first if two totals are equal", () => {
   const row = (serverId: number, score: number) => ({ serverId, playerScore: BigInt(score), extInfo: '' });
   const rankInfos = [row(2, 5), row(1, 3), row(1, 2), row(9, 99)] as never;
   const { serverList } = new KFChallengeRankListVO({ activityId: '', rankType: 1, serverIds: [3, 2, 1], rankInfos });
