@@ -15,7 +15,7 @@ export interface KfRankActivityConfigRef {
 export interface KfRankActivityRef {
   refId: number;
   type: number;
-  /** Name of the score, which the client shows before each number. */
+  /** Name of the score, such as 抽奖次数 (number of draws). The client shows it before each score. */
   title: string;
   name: string;
   /** Text that tells players how to get a better rank. */
@@ -24,7 +24,10 @@ export interface KfRankActivityRef {
   getAway: string;
   /** Name of the pictures for the contest's list entry and banner. */
   resources: string;
-  /** 1 if leaderboards also show the highest total that each player has ever had. */
+  /**
+   * 1 if leaderboards also show each player's highest power or income of all time. The score itself counts only gains
+   * during the contest.
+   */
   showHistory: number;
   sort: number;
 }
@@ -39,7 +42,7 @@ export interface KfRankActivityServerRewardRef {
 }
 
 export interface KfRankActivityRewardRef extends KfRankActivityServerRewardRef {
-  /** Item string with a title that the player wins. Empty if there is none. */
+  /** Title (称号) that the player wins, as an item string. Empty if these ranks win none. */
   designation: string;
 }
 

@@ -74,19 +74,19 @@ export class LimitBeneVO {
     return this.getLimitCount(refId) >= maxCount;
   }
 
-  /** Returns the product with the price in real money. Undefined until the list of products has been loaded. */
+  /** Returns the price and other payment data of a product. Undefined until the list of products has been loaded. */
   getPayVO(productId: number) {
     const products = RechargeProxy.re.getRechargeVOByPayType1(CmdPayType.LimitBenefitsActivityType);
     return products.find(({ payConfig }) => payConfig.rechargeId === productId);
   }
 
-  /** Returns true if one of the given packs isn't sold out yet. The pack that depends on them is locked until then. */
+  /** Returns true if a pack is still locked, because the packs in `preRefs` aren't all sold out yet. */
   isShowLockDesc(preRefs: string) {
     const before = preRefs ? preRefs.split('#').map(Number) : [];
     return this.packs.some((pack) => before.includes(pack.refId) && !this.isSoldOut(pack));
   }
 
-  /** Returns true if the player can still get a free pack, on one tab or on any. */
+  /** Returns true if a free pack is left on the tab `tag`, or on any tab if `tag` is omitted. */
   hasRp(tag?: number) {
     const packs = tag === undefined ? this.packs : this.getTypeLimitLotteryExchangeRef(tag);
     return packs.some((pack) => !(pack.productId > 0) && !pack.cost && !this.isSoldOut(pack));

@@ -1,6 +1,6 @@
 /** Data tables of benefit packs (限时福利), which the server sends with the activity. */
 
-/** Tab that lists some of the packs. */
+/** Tab on the screen for benefit packs. Each pack is listed on one tab. */
 export interface LimitBenefitsTypeRef {
   refId: number;
   name: string;

@@ -24,7 +24,7 @@ declare global {
   }
 }
 
-/** Dialog for packs that lead to a next pack. */
+/** Dialog for packs that are offered in a series, one after another. */
 const CHAIN = 'LimitGiftDialog1';
 
 export class LimitGiftProxy extends BaseProxy {
@@ -109,7 +109,8 @@ export class LimitGiftProxy extends BaseProxy {
     const { limitGiftRef: row } = this.store(gift);
     this.sendNotification(CmdCode.LimitGiftBc, gift.refId);
     EventCenter.eventAll(NotifyName.MAIN_CITY_UPDATE_ICON);
-    // The dialog shows all packs of this kind. If it is already open, the notification above has updated it.
+    // Opens the dialog only if it isn't open yet. An open dialog has already added the pack after the notification
+    // above.
     const dialogs = DialogViewManager.ins();
     const isThere = dialogs.isDialogInWaiting([CHAIN]) || !!ViewMgr.it.getMediator(CHAIN);
     if (row?.nextRefId && !isThere) dialogs.pushWithPriority(1, CHAIN);

@@ -43,7 +43,7 @@ export class LimitGiftRefMgr {
     return this.rows.get(refId);
   }
 
-  /** Ids of items for which the server may offer a pack when the player has too few of them. */
+  /** Ids of items that trigger the offer of a pack when the player has too few of them. */
   get notEnoughItemRefId() {
     const isMeant = ({ custom }: LimitGiftRef) => custom[0] === ELimitCustom.Custom21;
     return this.getLimitGiftRefs()

@@ -44,7 +44,7 @@ export class LimitLotteryProxy extends BaseProxy {
     SocketClient.it.on(CmdCode.LimitLotteryVipExpChangeBc, this, this.onPaid);
   }
 
-  /** At midnight, the free draw and the daily packs become available again. */
+  /** Reloads the player's state at midnight, when the free draw and the daily packs become available again. */
   override async dealOClock() {
     const activity = this.state.getDynamicVO();
     if (activity && this.state.isKnown) await this.sendLimitLotteryInfo(activity.activityId);

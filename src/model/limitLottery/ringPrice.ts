@@ -7,7 +7,7 @@ import type { LimitLotteryConfigRef } from './limitLotteryTables';
 /** Number of free draws a day. They are single draws: ten draws at once are never free. */
 export const FREE = 1;
 
-/** Returns the price as pairs of item id and count. */
+/** Returns the price of the given number of draws, as pairs of item id and count. */
 export function ringPrice(
   draws: number,
   rings: number,

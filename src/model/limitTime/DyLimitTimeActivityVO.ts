@@ -1,17 +1,14 @@
-/**
- * State of one activity with limited-time goals (限时活动). It counts one thing, such as spent coins, and has several goals
- * for it.
- */
+/** State of one activity with limited-time goals (限时活动). All its goals count the same thing, such as spent coins. */
 import { longToNumber } from '../../core/util/longToNumber';
 import type { CmdDyLimitRewardVO } from '../../gen/proto/limitReward_pb';
 import { ActivityState } from '../activity/ActivityState';
 import { DyLimitTimeRewardVO } from './DyLimitTimeRewardVO';
 
 export interface LimitRewardTypeRef {
-  /** Id of the number that counts for the goals, such as spent coins. The tabs of the activities are sorted by it. */
+  /** Id of what the goals count, such as spent coins. The tabs of the activities are sorted by this id. */
   refId: number;
   name: string;
-  /** Leaderboard that ranks the players by the number that counts, from `CmdRankType`. */
+  /** Leaderboard that ranks players by what the goals count, such as spent coins. A value of `CmdRankType`. */
   rankType: number;
 }
 

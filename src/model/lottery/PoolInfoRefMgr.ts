@@ -4,12 +4,12 @@ import { single } from '../../framework/single';
 
 export interface PoolInfoRef {
   refId: number;
-  /** Kind of pool, from `WishType`. */
+  /** Type of the prize pool, from `WishType`. */
   type: number;
   /** Position of the pool among the tab pages of the wish tree, 0 if it has no page there. */
   sort: number;
   poolName: string;
-  /** When the pool closes. Pools with such an end have no page at the wish tree. */
+  /** When the prize pool closes. The wish tree shows only pools that never close. */
   poolTimeEnd?: string;
   oncePrice: string;
   tenPrice: string;
@@ -19,7 +19,10 @@ export interface PoolInfoRef {
   maxNum: number;
   /** VIP level from which ten draws at once are cheaper. */
   vipNeed: number;
-  /** Price of ten draws from the VIP level `vipNeed`, in ten-thousandths of the normal price. 0 for no discount. */
+  /**
+   * Price of ten draws from VIP level `vipNeed` on, in ten-thousandths of the normal price: 9000 means 10 % off. 0 for
+   * no discount.
+   */
   vipWishTreeCostSubExt: number;
   /** Minutes between two free draws, `NEVER_FREE` if no draw is free. */
   freeDuration: number;

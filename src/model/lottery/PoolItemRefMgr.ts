@@ -5,9 +5,12 @@ import { single } from '../../framework/single';
 export interface PoolItemRef {
   refId: number;
   classRefId: number;
-  /** Item string. Its first item is the prize. */
+  /** Item string. If it contains several items, only the first one is the prize. */
   itemRefId: string;
-  /** Weekdays on which players can wish for this prize, from 1 (Monday) to 7 (Sunday). Empty for every day. */
+  /**
+   * Weekdays on which players can put this prize on their wish list, from 1 (Monday) to 7 (Sunday). Empty for every
+   * day.
+   */
   option: number[];
 }
 

@@ -5,7 +5,7 @@ import { single } from '../../framework/single';
 export interface PoolRef {
   refId: number;
   poolRefId: number;
-  /** Id by which the prizes in `PoolItemRef` name this group. */
+  /** Id of this group, as in `PoolItemRef.classRefId`. */
   classRefId: number;
   star: number;
   /** After this number of draws without a prize of this group, the next draw gives one. 0 for no such guarantee. */

@@ -25,8 +25,8 @@ const FULL = 10_000;
 const { OnceSummon, TenSummon } = WishTreeCostType;
 
 /**
- * Returns the price for recruiting talents (staff members) or for pet eggs. If tickets pay for ten draws,
- * `ticket.count` is the number of all tickets that the player owns.
+ * Returns the price of drawing talents (staff members) or pet eggs. If tickets pay for ten draws, `ticket.count` is how
+ * many tickets the player owns, not 10.
  */
 export function drawPrice(
   row: PoolInfoRef,
@@ -50,8 +50,8 @@ export function drawPrice(
 }
 
 /**
- * Returns the price at the wish tree: the tickets, and what the player pays in addition. Empty if the draw is free or
- * isn't possible.
+ * Returns the price of one draw or ten draws at the wish tree: tickets, and another item if the player has too few
+ * tickets. Empty if the draw is free or isn't possible.
  */
 export function wishPrice(
   row: PoolInfoRef,

@@ -10,7 +10,7 @@ export interface LuckyDrawConfigRef {
   fnRefid: number;
   oneItemCost: string;
   tenItemCost: string;
-  /** Id of the cross-server contest that counts the draws. */
+  /** Id of the cross-server contest that ranks players by their draws. */
   kfRefId: number;
   /** Picture on the screen of the lucky draw. */
   spine: string;
@@ -21,7 +21,7 @@ export interface LuckyDrawConfigRef {
 export interface LuckyDrawLotteryRef {
   refId: number;
   reward: string;
-  /** 1 for the best prizes, which the screen shows. */
+  /** 1 if the screen of the lucky draw shows this prize. Only the best prizes are shown. */
   show: number;
   weight: number;
 }

@@ -85,7 +85,7 @@ export class LuckyTurnProxy extends ActivityStateProxy<LuckyTurnRefMgr> {
     return [...this.activityMap.values()].some((wheel) => wheel.info?.isShow && wheel.fnId === fnId);
   }
 
-  /** Returns the cross-server contest that counts the spins, as soon as the contest is announced. */
+  /** Returns the cross-server contest that ranks players by their spins. Undefined until the contest is announced. */
   getDynamicActivityRank(kfRefId: number) {
     const contests = DynamicActivityProxy.re.getActivityVOs(CmdEnumActivityType.kfRankActivity);
     return contests.find((one) => one.isShow && one.rows('kfRankActivityConfigRef')[0]?.refId === kfRefId);

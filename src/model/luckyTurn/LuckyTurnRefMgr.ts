@@ -11,13 +11,13 @@ export interface WheelPrices {
 
 export interface LuckyTurnConfigRef extends WheelPrices {
   fnRefid: number;
-  /** How many spins the player can pay with diamonds during the activity. */
+  /** How many spins players can pay for with diamonds during the activity. */
   maxNum: number;
   imgBg: string;
   imgTitle: string;
   spine: string;
   pos: string;
-  /** Id of the cross-server contest that counts the spins. */
+  /** Id of the cross-server contest that ranks players by their spins. */
   kfRefId: number;
 }
 

@@ -17,9 +17,7 @@ import { MainCityRollingVO, RollingLabel } from './MainCityRollingVO';
 
 const { RankActivity, kfRankActivity, kfGuildRankActivity } = CmdEnumActivityType;
 
-/**
- * For each kind of ranking contest: data table with the banner's picture, feature that the banner opens, and its tag.
- */
+/** Banners for each kind of ranking contest: data table with the picture, feature that a tap opens, and tag. */
 const tables = {
   [RankActivity]: { table: 'rankActivityRef', fnId: eFnId.dyRankActivity, label: RollingLabel.ownServer },
   [kfRankActivity]: { table: 'kfRankActivityRef', fnId: eFnId.kfChallengeRank, label: RollingLabel.acrossServers },

@@ -80,8 +80,8 @@ export class MainLineAutoFightMgr {
   }
 
   /**
-   * True while automatic play is waiting for the server with the map closed. No dialog presents the talents (staff
-   * members) that the player gets meanwhile.
+   * True while automatic play is waiting for the server with the map closed. No dialog appears then if the player gets
+   * a new talent (staff member).
    */
   get isAnswering() {
     return this.isOffMap && (this.isBusy || FightProxy.re.isRequestFight);
@@ -117,8 +117,8 @@ export class MainLineAutoFightMgr {
   // ---- next step
 
   /**
-   * Updates the state after the player's progress has changed. Stops at the end of the story, or if the player's level
-   * is too low for the chapter.
+   * Stops automatic play at the end of the story, or if the player's level is too low for the chapter. Continues it
+   * once the player can go on.
    */
   updateAutoFightRef() {
     if (!this.isOn) return;
@@ -135,20 +135,20 @@ export class MainLineAutoFightMgr {
   }
 
   /**
-   * Does the next thing while the map is closed: takes a step, answers a story event, or plays a whole stage without
+   * Continues the story while the map is closed: takes a step, answers a story event, or passes a stage that has no
    * steps.
    */
   async checkEvent() {
     this.updateAutoFightRef();
-    // `isRequestFight` is true as soon as a battle is requested, long before its replay opens.
+    // Checks `isRequestFight` too, because a battle is requested long before its replay opens.
     if (!this.isOffMap || this.isBusy || this.inDressView || FightProxy.re.isRequestFight) return;
     if (OWN_SCREENS.some((name) => ViewMgr.it.getMediator(name))) return;
-    // Waits while the dress-up screen is in front. Doesn't wait if other screens cover it, because it can stay open
-    // below them for a long time.
+    // Waits while the player sees the dress-up screen. Continues if another screen covers it, because the dress-up
+    // screen can stay open in the background for a long time.
     if (ViewMgr.it.getMediator('DressMainView')?.isVisible()) return;
     const stage = MainlineProxy.re.getCurrentChapterRef();
     if (!stage) return;
-    // An open chapter screen starts the next stage itself, unless the stage is an outfit contest.
+    // Leaves the next stage to the chapter screen if that screen is open. Outfit contests are always started here.
     if (stage.type !== MainlineLevelType.Clothes && ViewMgr.it.getMediator(CHAPTERS)) return;
     this.isBusy = true;
     try {
@@ -185,7 +185,7 @@ export class MainLineAutoFightMgr {
     return story.clearCurrentEvent();
   }
 
-  /** Sends the talent with the best chance of success on the mission. */
+  /** Sends a talent (staff member) on the mission: the one with the best chance of success. */
   private async send(eventId: number) {
     const event = StageEventRefMgr.it.getStageEventRefById(eventId);
     const chance = (id: number) => (event ? MainlineProxy.re.getDispatchPowerAndRate(id, event).power : 0);
@@ -193,7 +193,7 @@ export class MainLineAutoFightMgr {
     if (best) await MainlineProxy.re.requestMainTalentSelect(best);
   }
 
-  /** Starts the battle against a boss. Its replay skips to the result, which closes by itself. */
+  /** Starts the battle against a boss. Automatic play skips its replay and closes the result by itself. */
   private fight({ stageRefId }: StageRef) {
     MainlineEventHandler.start((hasWon: boolean) => {
       if (!hasWon) return;

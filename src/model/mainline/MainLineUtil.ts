@@ -22,7 +22,8 @@ export class MainLineUtil {
 }
 
 /**
- * Finishes the stage even if the player has left the chapter screen, because pop-ups wait until the stage is finished.
+ * Finishes a stage that is only a story scene. Also runs if the player has left the chapter screen, because pop-ups are
+ * held back until the stage is finished.
  */
 async function passDialogue({ stageRefId }: StageRef) {
   await MainlineProxy.re.requestMainDialogStage();

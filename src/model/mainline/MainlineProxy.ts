@@ -196,8 +196,8 @@ export class MainlineProxy extends BaseProxy {
   }
 
   /**
-   * Returns the kind of a stage, which its card shows: an outfit contest, or the story event at its last step. 0 for
-   * other stages.
+   * Returns the type that a stage's card shows: an outfit contest, or the story event at the last step. 0 if there is
+   * neither.
    */
   getLevelType(chapterId = this.curChapterId, levelId = this.curLevelId): MainlineEventType | 0 {
     const stage = this.getChapterRef(chapterId, levelId);
@@ -308,7 +308,7 @@ export class MainlineProxy extends BaseProxy {
 
   async requestSceneInfo() {
     const reply = await SocketClient.it.send(CmdCode.MainGetCurrentStage);
-    // Doesn't wait until `postSceneInfo()` has loaded the data tables. It sends a notification at the end.
+    // Doesn't await `postSceneInfo()`, which loads data tables and then sends a notification.
     this.postSceneInfo(reply).catch(reportLater);
   }
 
@@ -387,8 +387,8 @@ export class MainlineProxy extends BaseProxy {
   }
 
   /**
-   * After automatic play has answered a story event with the map closed, marks the event as answered and stores its
-   * rewards.
+   * Marks the current story event as done and stores its rewards, if automatic play has done it while the map is
+   * closed.
    */
   private settle(items: readonly ItemVO[], always = false) {
     if (!MainLineAutoFightMgr.it.isOffMap || !(items.length || always)) return;
@@ -553,8 +553,8 @@ export function tellGains(items: readonly ItemVO[]) {
 }
 
 /**
- * Brings the dress-up screen back if the player has already begun this outfit contest. Returns true if the screen is
- * open or will open soon. Closes the dress-up screen of an earlier stage.
+ * Returns true if the player has already begun this outfit contest, and brings its dress-up screen back to the front.
+ * Closes the dress-up screen of an earlier contest.
  */
 function returnToContest(stageId: number | undefined) {
   const room = ViewMgr.it.getMediator('DressMainView');

@@ -7,7 +7,7 @@ import type { StageEventRef } from './config/StageEventRefMgr';
 
 type Traits = Pick<TalentRef, 'country' | 'growingType' | 'sex'>;
 
-/** Traits of a talent that missions can ask for, by the numbers in `buff`. */
+/** Traits of a talent (staff member) that can help in missions, by their numbers in `buff`. */
 const traitOf: Record<number, (talent: Traits) => number> = {
   1: ({ country }) => country,
   2: ({ growingType }) => growingType,

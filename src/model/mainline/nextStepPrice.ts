@@ -6,7 +6,10 @@ import { StageRefMgr } from './config/StageRefMgr';
 import { bandOf, stepPrice } from './config/stepPrice';
 import { MainlineProxy } from './MainlineProxy';
 
-/** Returns the price and its range, or undefined if the current stage has no more steps. */
+/**
+ * Returns the price of the next step, and `band`: 0 if it is the highest of the five prices, 4 if it is the lowest.
+ * Undefined if the current stage has no more steps.
+ */
 export function nextStepPrice() {
   const { re: story } = MainlineProxy;
   const step = StageRefMgr.it.getStepRefById(story.getCurrentRefId(), story.getCurrentLevelStep() + 1);

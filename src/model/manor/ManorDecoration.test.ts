@@ -35,7 +35,7 @@ it('skips pieces that are unknown, outside the room, or in the place of another 
   expect(read(layout(...sound), TERRACE).infoList.map(String)).toEqual(sound.slice(0, 2));
 });
 
-it('saves everything that it has read', () => {
+it('keeps all content of a layout when it is saved and read again', () => {
   const room = read(JSON.stringify({ f: OTHER_FLOOR, cg: houseId('red', 'gate'), l: [`${PLANT}_2_3_0_-1`] }));
   const again = read(String(room));
   expect([String(again), again.floorId, again.cityGateId]).toEqual([String(room), OTHER_FLOOR, houseId('red', 'gate')]);
@@ -62,7 +62,7 @@ describe('changes of a layout', () => {
   });
 });
 
-it('distinguishes a piece at the wall from a picture that hangs above it', () => {
+it('distinguishes a wall decoration from a plant in the same cell', () => {
   const pieces = [`${HANG}_3_0_0_1`, `${PLANT}_3_0_0_1`];
   const room = read(layout(...pieces));
   const isSame = !room.isFurnitureDifference(room.clone());

@@ -13,7 +13,7 @@ import type { Cell } from './roomRules';
 /** Garbage that a player has left in the room as a prank. */
 export interface Prank {
   playerId: number;
-  /** Also identifies the garbage in requests. */
+  /** When the garbage was left. Requests use this time as the garbage's id. */
   addTime: number;
 }
 

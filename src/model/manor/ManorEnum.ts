@@ -18,7 +18,7 @@ export enum ManorFilterType {
   Area = 1,
 }
 
-/** Names in the order of `ManorFilterType`. */
+/** Names of the sort orders in `ManorFilterType`. */
 export const ManorFilterName = [Lang.p600, Lang.p601];
 
 /** Icons of the soulmates, in the order of their ids. */

@@ -13,7 +13,7 @@ import { mayBeIn } from './roomContent';
 
 const ALL = 0;
 
-/** Types of furniture by parent type, and furniture by type. Built once from the data tables. */
+/** Index of all furniture in the data tables: parent types, the types in each of them, and the pieces of each type. */
 class FurnitureKinds {
   static get it() {
     return single(this);
@@ -32,17 +32,17 @@ class FurnitureKinds {
 }
 
 export abstract class ManorFurnitureProxy extends BaseProxy {
-  /** Ids of new pieces that the player hasn't looked at yet. */
+  /** Ids of new pieces of furniture that the player hasn't looked at yet. */
   newFurnitureIds: number[] = [];
   /** Id of the room that the player is furnishing, or null. */
   curManageArea: number | null = null;
   /** Layout of the room that the player is furnishing, including unsaved changes. */
   editing: ManorDecoration | null = null;
-  /** Id of the piece that the player has picked up, or 0. Layouts don't contain this piece. */
+  /** Id of the piece of furniture that the player has picked up, or 0. Layouts don't contain this piece. */
   inHand = 0;
   /**
-   * Unsaved layout of a room. It is kept if the manor closes while the player is furnishing, and used when it opens
-   * again.
+   * Unsaved layout of a room. If the player closes the manor while furnishing, they find this layout again when they
+   * return.
    */
   unfinished: ManorDecoration | null = null;
 
@@ -60,7 +60,10 @@ export abstract class ManorFurnitureProxy extends BaseProxy {
 
   // ---- types of furniture
 
-  /** Returns the ids of the tabs in the furnishing panel. The first one, 0, is the tab with furniture in the room. */
+  /**
+   * Returns the ids of the tabs in the furnishing panel. Tab 0 lists the furniture that is in the room, and is left out
+   * if `withAll` is false.
+   */
   getFurnitureParentTypeIds(withAll = true) {
     const ids = [...FurnitureKinds.it.parents.keys()];
     return withAll ? [ALL, ...ids] : ids;

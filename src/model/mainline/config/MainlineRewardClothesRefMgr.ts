@@ -13,10 +13,7 @@ export interface MainlineRewardClothesRef {
   clothingSuitRefId: number;
   /** Garment that belongs to the suit. */
   clothingRefId: number;
-  /**
-   * 1 if the garment is in the stage's reward box. 0 if the player gets it elsewhere: then it is collected as soon as
-   * they own it.
-   */
+  /** 1 if the garment is in the stage's reward box, 0 if players get it elsewhere. */
   getType: number;
   /** Text that tells players where they can get the garment. */
   desc: string;
@@ -86,7 +83,10 @@ export class MainlineRewardClothesRefMgr {
     return this.getPartIdsStatusBySuitId(suitId)?.every(([, state]) => state === PartState.Locked) ?? true;
   }
 
-  /** Returns true if this is the last suit, and `count` is the number of its garments. */
+  /**
+   * Returns true if this is the last suit and all its garments are collected. `count` is the number of collected
+   * garments.
+   */
   getIsAll(suitId: number, count: number) {
     return suitId === this.suits.at(-1) && count === this.getAllPartsBySuitid(suitId).length;
   }

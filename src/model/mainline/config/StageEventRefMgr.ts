@@ -2,15 +2,15 @@
 import { RefLoader } from '../../../core/config/RefLoader';
 import { single } from '../../../framework/single';
 
-/** Item that the player gets for an option. Before choosing, the player sees the number `shown` instead of `count`. */
+/** Item that the player gets for a decision. Before deciding, the player sees the number `shown` instead of `count`. */
 export type Outcome = [itemRefId: number, count: number, shown: number];
 
 export interface StageEventRef {
   refId: number;
   title: string;
   /**
-   * Talents who suit the mission: the trait (1 country, 2 growth type, 3 sex), its value, and how much power it adds in
-   * per cent.
+   * Traits of talents (staff members) that help in the mission: kind of trait (1 country, 2 growth type, 3 sex), its
+   * value, and how much power it adds in per cent.
    */
   buff: [kind: number, value: number, percent: number][];
   optAText: string;

@@ -45,7 +45,7 @@ export class StageRefMgr {
   private readonly rows = RefLoader.it.gainDict<StageRef>('StageRef', '${stageRefId}');
   private readonly all = this.rows.values();
 
-  /** Number of the first chapter that doesn't exist: there are no files with its steps and story scenes. */
+  /** Number of the last chapter, plus one. */
   readonly maxChapter = 1 + Math.max(0, ...this.all.map(({ chapterRefId }) => chapterRefId));
 
   getStageRefById(stageRefId: number) {

@@ -16,7 +16,7 @@ export interface StepProcessRef {
   npcTalkTime: number;
   meTalk: string;
   meTalkTime: number;
-  /** Animation that the person plays once after the story event. */
+  /** Animation that the person on the map plays once after the story event. */
   npcAction: string;
   /** Animation that the player's character plays once after the story event. */
   meAction: string;

@@ -16,7 +16,7 @@ export interface StepRow {
    * cheaper.
    */
   powerRequire: number;
-  /** Normal price in coins. */
+  /** Normal price of the step in coins. */
   forwardCost: number;
   lastEventType: MainlineEventType;
   /** Group of opponents if the step ends with a boss, otherwise empty. */
@@ -24,9 +24,9 @@ export interface StepRow {
 }
 
 export interface StepRef extends StepRow {
-  /** Lowest power for each of the price ranges 1 to 4. */
+  /** Power of the player's talents at which the price of the step falls, in ascending order. */
   powerList: number[];
-  /** Price in each of the price ranges 0 to 4. */
+  /** Prices of the step, the highest first. Each value of `powerList` leads from one price to the next. */
   costList: number[];
 }
 

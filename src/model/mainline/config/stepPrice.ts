@@ -4,10 +4,11 @@
  */
 
 /**
- * Limits between the five price ranges: power of the player's talents, in per cent of the power that the step requires.
+ * Power of the player's talents (staff members) at which the price of a step changes, in per cent of the required
+ * power.
  */
 const percents = [80, 100, 120, 140];
-/** Price in each range, in per cent of the normal price. */
+/** Prices of a step from the weakest to the strongest players, in per cent of the normal price. */
 const discounts = [110, 105, 100, 95, 90];
 
 /** Multiplies before it divides, because `value * 1.1` would have rounding errors. */
@@ -16,10 +17,7 @@ const part = (value: number, percent: number) => (value * percent) / 100;
 export const powerBounds = (powerRequire: number) => percents.map((percent) => part(powerRequire, percent));
 export const prices = (forwardCost: number) => discounts.map((percent) => part(forwardCost, percent));
 
-/**
- * Returns the price range: 0 for the weakest players, 4 for the strongest. A power equal to a limit is in the higher
- * range.
- */
+/** Returns the position of the step's price in `costList`: 0 is the highest price, for the weakest players. */
 export const bandOf = (power: number, powerList: readonly number[]) =>
   powerList.filter((bound) => power >= bound).length;
 

@@ -1,4 +1,6 @@
-/** Box at a step of the story. It opens at once: the server's reply to the step already contains the rewards. */
+/**
+ * Reward box at a step of the story. It needs no request, because the server's reply to the step contains the rewards.
+ */
 import { ItemUtils } from '../../item/ItemUtils';
 import { MainlineEventBase } from '../MainlineEventBase';
 

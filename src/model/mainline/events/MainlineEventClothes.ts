@@ -12,7 +12,9 @@ import { MainlineEventBase } from '../MainlineEventBase';
 import { MainlineProxy } from '../MainlineProxy';
 
 export class MainlineEventClothes extends MainlineEventBase {
-  /** Tells the dress-up screen who has opened it, because outfit contests of other features can have the same ids. */
+  /**
+   * Tells the dress-up screen that the story has opened it. Outfit contests of other features can have the same ids.
+   */
   static readonly NAME = 'MainlineEventClothes';
 
   private levelId = 0;
@@ -33,8 +35,8 @@ export class MainlineEventClothes extends MainlineEventBase {
   }
 
   /**
-   * Listens for the closing of the dress-up screen only after it has opened. Opening it closes the dress-up screen of
-   * an earlier event, which mustn't end this event.
+   * Starts listening for the dress-up screen to close. Doesn't listen earlier, because the dress-up screen of the
+   * previous event may close while this one opens.
    */
   private onOpened() {
     if (MainLineAutoFightMgr.it.inDressView) EventCenter.ED.on(NotifyName.DIALOG_CLOSE, this, this.onClosed);
@@ -62,7 +64,7 @@ export class MainlineEventClothes extends MainlineEventBase {
     this.onFinish(hasWon);
   }
 
-  /** Called with the name of each dialog that closes. The dress-up screen sends the name `DressResultView`. */
+  /** Ends the event when the dress-up screen closes. That screen sends `DressResultView` as its name. */
   private onClosed(screen: string) {
     if (screen !== 'DressResultView') return;
     if (this.isJudged) this.hasLeft = true;

@@ -14,7 +14,7 @@ export class MainlineEventDecision extends MainlineEventBase {
     if (!option) return this.onFinish(false);
     try {
       const { select, result } = await MainlineProxy.re.requestOptSelect(option);
-      // The rewards have already been shown in a message.
+      // Passes no rewards to `onFinish()`, because a message has already shown them.
       const closed = () => this.onFinish();
       ViewMgr.it.pushByName('MainlineDecisionResultView', [this.info.eventId, select, result, closed]);
     } catch {
