@@ -63,9 +63,9 @@ interface Preview {
   open: boolean;
 }
 
-/** Value of `operate` that cleans garbage away. The value 2 leaves garbage as a prank. */
+/** Value of `operate` in `HomeOperate` requests: 1 cleans garbage away, 2 leaves garbage as a prank. */
 const CLEAN = 1;
-/** Values of `operate` that delete or save a layout. */
+/** Values of `operate` in `HomeContentSave` requests, which delete or save a layout. */
 const [DELETE, SAVE] = [0, 1];
 const FIRST_AREA = 1;
 
@@ -105,8 +105,8 @@ export class ManorProxy extends ManorFurnitureProxy {
   browseModel = false;
   preventMode = false;
   /**
-   * 2 while the manor leaderboard is open, and during visits that begin there. Then the leaderboard opens again after
-   * the visit.
+   * 2 while the manor leaderboard is open, and during visits that begin there. When such a visit ends, the leaderboard
+   * opens again.
    */
   openViewMark = 0;
 
@@ -581,7 +581,7 @@ export class ManorProxy extends ManorFurnitureProxy {
     this.sendNotification(CmdCode.HomeMake);
   }
 
-  /** Returns the activated bonuses of a furniture suit. For each bonus, returns the number of pieces that it needs. */
+  /** Returns the activated bonuses of a furniture suit, each as the number of pieces that it needs. */
   getSuitInfos(suitRefId: number) {
     return this._suitInfos.find((info) => info.suitRefId === suitRefId)?.counts ?? [];
   }
@@ -611,7 +611,7 @@ export class ManorProxy extends ManorFurnitureProxy {
     this.sendNotification(CmdCode.HomeCollectLevelUp);
   }
 
-  /** Returns true if the player owns enough furniture of this quality to raise the bonus for collecting it. */
+  /** Returns true if the player owns enough furniture of this quality to upgrade the bonus for it. */
   showRpFurnOrder(quality: number) {
     return ItemProxy.re.getFurnitureCount(quality) > this.getCollectLv(quality);
   }
@@ -630,7 +630,7 @@ export class ManorProxy extends ManorFurnitureProxy {
     return this.getCollectAttrVO(this.getSuitAttrVO());
   }
 
-  /** Returns the bonus for furniture suits, without the bonus for collecting furniture. */
+  /** Returns how much furniture suits add to an attribute. The bonus for collecting furniture isn't included. */
   getAttributeByType(type: eAttributeType) {
     const { attrNum, tenThousand } = this.getSuitAttrVO().getAttrVOByType(type);
     return attrNum * (1 + tenThousand / 10000);

@@ -12,7 +12,7 @@ export interface SuitSteps {
   counts: readonly number[];
 }
 
-/** How far the player has raised the bonus for collecting furniture of one quality. */
+/** Level of the player's bonus for collecting furniture of one quality. */
 export interface CollectLevel {
   quality: number;
   lv: number;

@@ -6,7 +6,7 @@
 
 /** Distance between neighbouring cells of a room, in layout pixels: to the side, down, and up a wall. */
 export const CELL = { width: 40, height: 20, lift: 40 };
-/** Scale at which the manor's map shows the rooms. Their pictures are larger. */
+/** Scale at which the manor's map shows the pictures of the rooms. */
 export const ROOM_SCALE = 0.4;
 
 /**
@@ -14,7 +14,7 @@ export const ROOM_SCALE = 0.4;
  * corner.
  */
 export const SCENE = { width: 2600, height: 1440, origin: { x: 1300, y: 130 } };
-/** Length of each side of the ground, in cells. */
+/** Length of each side of the manor's ground, in cells. */
 export const GROUND = 75;
 /** Distance between neighbouring cells of the ground on the manor's map, in layout pixels. */
 export const STEP = { x: CELL.width * ROOM_SCALE, y: CELL.height * ROOM_SCALE };
@@ -52,7 +52,8 @@ const place = (area: number, column: 0 | 1 | 2, row: 0 | 1 | 2, isTerrace = fals
 });
 
 /**
- * Room 1 is the hall, which faces the gate. There is a pond in the middle of the manor, and bamboo in the upper corner.
+ * Rooms of the manor, in a grid of three by three. Room 1 is the hall, which faces the gate. The other two places have
+ * a pond (in the middle) and bamboo (in the upper corner).
  */
 export const rooms: readonly RoomPlace[] = [
   place(1, 1, 2),
@@ -92,7 +93,7 @@ export interface Field {
 const field = (u: number, v: number, du: number, dv: number): Field => ({ u, v, du, dv });
 const [FIRST, LAST] = [ways[0], ways[3] + WAY];
 
-/** All paved ground: the paths between the gardens, and from these paths to the doors of the rooms. */
+/** Paved ground: the paths between the gardens, and their branches to the doors of the rooms and to the gate. */
 export const paved: readonly Field[] = [
   ...ways.flatMap((at) => [field(at, FIRST, WAY, LAST - FIRST), field(FIRST, at, LAST - FIRST, WAY)]),
   ...rooms.flatMap(({ u, v }) => {

@@ -3,7 +3,7 @@
  */
 import { CELL } from './manorPlan';
 
-/** Space around the cells in each picture, in layout pixels. */
+/** Margin on each side of a furniture picture, in layout pixels. */
 export const MARGIN = 16;
 
 export interface PieceShape {
@@ -17,8 +17,8 @@ export interface PieceShape {
 }
 
 /**
- * Returns the size of a piece's picture and its anchor. For a piece on the floor, the anchor is the upper corner of the
- * covered cells. For a piece on a wall, it is their lower corner nearest to the room's corner.
+ * Returns the size and the anchor of a furniture picture. On the floor, the anchor is the upper corner of the cells
+ * that the piece covers. On a wall, it is the lower corner that is nearest to the corner of the room.
  */
 export function pieceBox({ gridWidth, gridHeight, tall, isOnWall }: PieceShape) {
   const right = gridWidth * CELL.width;

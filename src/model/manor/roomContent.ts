@@ -8,7 +8,7 @@ import { ManorFurnitureInfo } from './ManorFurnitureInfo';
 import { roomOf, WALL } from './manorPlan';
 import { canStand, type RoomSize, type Standing, standingOf } from './roomRules';
 
-/** Fixed pieces, such as the floor: their keys in the JSON, and their furniture types. */
+/** Keys of fixed furniture in the saved layout, such as `f` for the floor, with their furniture types. */
 export const fixedKeys = {
   f: ManorFurnitureType.Floor,
   w: ManorFurnitureType.Wall,
@@ -22,7 +22,10 @@ export const fixedKeys = {
 export type FixedKey = keyof typeof fixedKeys;
 export const fixedList = Object.keys(fixedKeys) as FixedKey[];
 
-/** Fixed pieces by key, and the list `l` of all other furniture. Missing fixed pieces are 0. */
+/**
+ * Furniture in a room. Each fixed piece has its id under its own key, or 0 if it is missing. `l` lists all other
+ * furniture.
+ */
 export type RoomContent = Record<FixedKey, number> & { l: ManorFurnitureInfo[] };
 
 type Saved = Partial<Record<FixedKey | 'l', unknown>>;

@@ -31,7 +31,10 @@ export interface Standing extends Cell, Size {
 
 const { Floor, RightWall, LeftWall } = ManorFurniturePosition;
 
-/** Returns the place of a piece. Turned pieces have width and depth swapped, or hang on the other wall. */
+/**
+ * Returns the position and size of a piece in its room. Turning a piece swaps its width and depth, or moves it to the
+ * other wall.
+ */
 export function standingOf(cell: Cell, size: Size, isOnWall: boolean, direction: ManorFurnitureDirection): Standing {
   const isTurned = direction === ManorFurnitureDirection.Negative;
   const { x, y, z } = cell;
@@ -50,8 +53,8 @@ export function cellsOf({ x, y, z, width, height, position }: Standing): Cell[] 
 }
 
 /**
- * Returns where the piece begins along the two axes of its floor or wall, and the length of both axes. `off` is 0 if
- * the piece touches that floor or wall.
+ * Returns the piece's first cell on its floor or wall (`from`), the size of this floor or wall (`ends`), and how
+ * far the piece is away from it (`off`).
  */
 function fieldOf({ x, y, z, position }: Standing, room: RoomSize) {
   if (position === Floor) return { from: [x, y], ends: [room.width, room.height], off: z };
@@ -125,7 +128,10 @@ export function moveState(x: number, y: number, pieces: readonly Standing[], roo
 
 // ---- drawing order
 
-/** Area that something covers on the floor, beginning at its upper corner. Characters are points without a size. */
+/**
+ * Rectangle that furniture or a character covers on the floor. `x` and `y` are its upper corner. Characters have a
+ * width and height of 0.
+ */
 export interface Footprint {
   x: number;
   y: number;
@@ -133,7 +139,7 @@ export interface Footprint {
   height: number;
 }
 
-/** Returns true if `a` is behind `b`, so that it has to be drawn first. */
+/** Returns true if `a` is behind `b`. Then `a` has to be drawn first. */
 const isBehind = (a: Footprint, b: Footprint) =>
   (a.x + a.width <= b.x && a.y < b.y + b.height) || (a.y + a.height <= b.y && a.x < b.x + b.width);
 

@@ -6,7 +6,7 @@ export type SeenList = 'manorNew' | 'manorNewSuit';
 
 export const seenIn = (list: SeenList): number[] => CommonProxy.re.getJson<number[]>(list, []);
 
-/** Adds pieces to a list. Saves the list even if it already contains all of them. */
+/** Adds pieces of furniture to the list, and saves it on the server even if nothing has changed. */
 export function markSeen(list: SeenList, refIds: readonly number[]) {
   const seen = [...new Set([...seenIn(list), ...refIds])];
   return CommonProxy.re.sendPlayerAppendInfoSave(list, JSON.stringify(seen), true);

@@ -1,4 +1,7 @@
-/** Walking map of the current scene, such as the manor. All positions are in layout pixels of the scene. */
+/**
+ * Tells where characters can walk in the current scene, such as the manor. All positions are in layout pixels of the
+ * scene.
+ */
 import { single } from '../../framework/single';
 import { findWay } from './findWay';
 import type { MapData, Tile } from './MapData';
@@ -52,8 +55,8 @@ export class MapFacade {
   }
 
   /**
-   * Releases a map when its scene closes. If the map is still loading, it doesn't become the current one. Does nothing
-   * to a map that another scene has requested.
+   * Releases the map of a scene that closes, even if the map is still loading. Has no effect if another scene already
+   * uses the same map.
    */
   leaveMap(name: string, scene?: unknown) {
     const isTaken = !!this.newest && this.newest.scene !== scene;
@@ -83,8 +86,8 @@ export class MapFacade {
   }
 
   /**
-   * Returns the way to a position. If characters can't reach it, the way ends as near to it as possible. Empty if they
-   * can't get any nearer.
+   * Returns the way to a position, or to the nearest tile that characters can reach. The way is empty if it starts on
+   * this tile.
    */
   findWay(from: { x: number; y: number }, to: { x: number; y: number }) {
     const way = this.mapData ? findWay(this.mapData, from, to) : [];

@@ -3,8 +3,8 @@ import type { Tile } from './MapData';
 
 export interface MapView {
   /**
-   * Space around the visible part in which tiles are drawn, too: `x` to the left, `y` above, `width` to the right,
-   * `height` below.
+   * Margins around the visible part of the map. Tiles are drawn there, too. `x` is the left margin, `y` the upper one,
+   * `width` the right one, and `height` the lower one.
    */
   paddingRect: { x: number; y: number; width: number; height: number };
   showGrid(column: number, row: number): void;

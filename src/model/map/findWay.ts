@@ -23,8 +23,8 @@ const middleOf = (map: MapData, tile: Tile): Place => {
 };
 
 /**
- * Returns the corners of the way, without its start. If the goal can't be reached, the way ends as near to it as
- * possible.
+ * Returns the points where a character has to turn, and the end of the way. If the goal can't be reached, the way ends
+ * as near to it as possible.
  */
 export function findWay(map: MapData, from: Place, to: Place): Place[] {
   const start = map.tileAt(from.x, from.y);

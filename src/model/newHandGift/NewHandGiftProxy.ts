@@ -25,7 +25,7 @@ export class NewHandGiftProxy extends BaseProxy {
   }
 
   private isIncomeSeen = false;
-  /** Offer that arrived before the player had seen their offline income. */
+  /** New offer whose dialog opens when the player has closed the screen with their offline income. */
   private waiting: CmdNewHandGiftActiveBC | null = null;
 
   override onRegister() {
@@ -50,7 +50,7 @@ export class NewHandGiftProxy extends BaseProxy {
   }
 
   /**
-   * Stores a new offer, and opens its dialog. Sends the notification first, because it closes the dialog if it is open.
+   * Stores a new offer, and opens its dialog. Sends the notification before that, because it would close the new dialog.
    */
   private onActive(push: CmdNewHandGiftActiveBC) {
     NewHandGiftMgr.it.updateInfo(push.infos);
@@ -72,7 +72,8 @@ export class NewHandGiftProxy extends BaseProxy {
   }
 
   /**
-   * Opens the dialog if the player can buy the pack already. Otherwise, the pack only has an icon on the city screen.
+   * Opens the dialog if the player has enough VIP experience to buy the pack. Otherwise, the pack only has an icon on
+   * the city screen.
    */
   private show({ infos }: CmdNewHandGiftActiveBC) {
     if (infos.length && NewHandGiftMgr.it.isEarned && !SdkUtils.hideRecharge) ViewMgr.it.pushByName('NewHandGiftView');

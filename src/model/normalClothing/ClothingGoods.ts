@@ -12,7 +12,7 @@ interface Row {
 const MANY = 100;
 
 export abstract class ClothingGoods<Ref extends Row> {
-  /** Position in the list on the screen. */
+  /** Index of the list entry that shows this offer. */
   index = 0;
 
   constructor(

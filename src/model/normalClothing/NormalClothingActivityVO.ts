@@ -22,7 +22,7 @@ const countsOf = (records: readonly CmdNormalClothingCountVO[]): Counts =>
   new Map(records.map(({ refId, buyCount }) => [refId, buyCount]));
 
 /**
- * Path of an activity's badges. It isn't below the path of the icon on the city screen, because this icon may open
+ * Path of an activity's badges. It is separate from the path of the icon on the city screen, because one icon may open
  * several activities.
  */
 const root = (activityId: string) => RPPathMgr.p2(RPPathMgr.prePathSingle(eFnId.NormalClothing), activityId);
@@ -39,7 +39,7 @@ export class NormalClothingActivityVO extends ActivityState {
   };
   private readonly tasks = new Map<number, CmdNormalClothingTaskVO>();
 
-  /** Also sets the names and icons that items have during this activity. All screens show them. */
+  /** Updates the activity's data, and the names and icons that items have on all screens during the activity. */
   override updateRefs() {
     const isListed = super.updateRefs();
     if (isListed) DynamicActivityItemProxy.re.setItems(this.activityId, this.rows('normalClothingItemRef'));

@@ -3,7 +3,7 @@ import { ClothingGoods } from './ClothingGoods';
 import type { NormalClothingExchangeRef } from './normalClothingTables';
 
 export class NormalClothingExchangeVO extends ClothingGoods<NormalClothingExchangeRef> {
-  /** True for the first piece of the suit that the player lacks. This piece is never locked. */
+  /** True if the offer is for the first missing piece of the suit. This piece is always unlocked. */
   canBuy = false;
 
   get limitType() {

@@ -9,7 +9,7 @@ export class NormalClothingGiftVO extends ClothingGoods<NormalClothingShopRef> {
     return this.ref.buyType;
   }
 
-  /** True if the item has a badge: it costs coins, and the player has enough of them. */
+  /** True if the item shows a badge, because it costs coins and the player has enough of them. */
   get showRp() {
     return this.cost?.itemRefId === eItem.DOLLAR && !this.sellout && ItemUtils.isCostEnough(this.ref.cost);
   }

@@ -30,7 +30,7 @@ export class NormalClothingProxy extends ActivityStateProxy<NormalClothingActivi
 
   override onRegister() {
     const { ACTIVITY_REMOVE, ACTIVITY_REWARDING } = DynamicActivityNames;
-    // Has to listen before the base class, which removes the activity's state.
+    // This listener must be added before that of the base class, which removes the activity's state.
     EventCenter.ED.on(ACTIVITY_REMOVE, this, ({ activityId }: DynamicActivityVO) =>
       this.getActivityVO(activityId)?.removeDyItemVO(),
     );
@@ -58,7 +58,8 @@ export class NormalClothingProxy extends ActivityStateProxy<NormalClothingActivi
   // ---- finding an activity
 
   /**
-   * Returns the activity of the current season, which the server lists first. It opens if no other activity is given.
+   * Returns the activity of the current season, which the server lists first. The main screen shows this activity if no
+   * other one is chosen.
    */
   findFirstOpenActivity(): NormalClothingActivityVO | null {
     return this.activityMap.values().next().value ?? null;

@@ -1,4 +1,7 @@
-/** Buttons for clothing activities (节气华裳), and links to them. Earlier activities have buttons in the clothing rerun. */
+/**
+ * Buttons on the city screen for clothing activities (节气华裳), and links to them. Earlier activities have their buttons
+ * on the screen of the clothing rerun (旧梦重裳) instead.
+ */
 import { eFnId } from '../../core/defs/eFnId';
 import { eGetWay } from '../../core/defs/eGetWay';
 import { CmdEnumActivityType as Kind } from '../../runtime/net/protocol/enums';

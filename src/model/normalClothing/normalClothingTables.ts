@@ -3,7 +3,7 @@
 /** Settings of the activity. Only the first data row is used. */
 export interface NormalClothingConfigRef {
   refId: number;
-  /** Id of the feature that opens this activity (`eFnId`). */
+  /** Id of the feature to which the activity belongs (`eFnId`). */
   fnId: number;
   suitRefId: number;
   /** Id of the cross-server contest that ranks the players, or 0 if each server has its own leaderboard. */
@@ -25,7 +25,7 @@ export interface NormalClothingConfigRef {
 interface GoodsRef {
   reward: string;
   cost: string;
-  /** How many times it can be bought in each period. */
+  /** How many times players can buy this offer in each period. */
   canBuyLimit: number;
 }
 
@@ -69,7 +69,7 @@ export interface NormalClothingUseRef {
   idRef: number;
   /** Item that players use, as an item string. */
   item: string;
-  /** Tokens and fame that players get for one such item. Fame decides their rank. */
+  /** Tokens and fame that the player gets for using one of these items. Fame decides the player's rank. */
   useReward: string;
 }
 
@@ -78,7 +78,7 @@ export interface NormalClothingTaskRef {
   /** Number of the tab that lists the task. */
   type: number;
   desc: string;
-  /** Condition as JSON. Its `target` is the number that the player has to reach. */
+  /** Condition for finishing the task, as JSON. Its `target` is the number that the player has to reach. */
   condition: string;
   /** Id of a link to the screen where players do the task, or empty. */
   targetLocation: string;
@@ -94,7 +94,10 @@ export interface NormalClothingRankRef {
   designation: string;
 }
 
-/** Name, description and icon that an item has during this activity. All seasons use the same items. */
+/**
+ * Name, description and icon that an item has during this activity. Other clothing activities give the same item
+ * another name.
+ */
 export interface NormalClothingItemRef {
   itemRefId: number;
   name: string;

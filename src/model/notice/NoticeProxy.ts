@@ -141,8 +141,8 @@ export class NoticeProxy extends BaseProxy {
   }
 
   /**
-   * Returns true if the login notice should open. After the login, it only opens if the player asks for it. If there is
-   * a valid notice for a group of platforms, the login notice opens even after it has expired.
+   * Returns true if the login notice should open: this notice, or one for a group of platforms, must be valid. After
+   * the login, the player must also have asked for it (`isManual`).
    */
   private checkTipsLogin(isManual: boolean) {
     if (!isManual && !ViewMgr.it.getMediator('LoginView')) return false;

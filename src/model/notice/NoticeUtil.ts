@@ -1,4 +1,4 @@
-/** Shows notices about activities one after another. After the last one, the other pop-ups after the login open. */
+/** Shows notices about activities one after another, and then opens the other pop-ups that follow a login. */
 import { eNOTICE_TYPE } from '../../core/defs/eNOTICE_TYPE';
 import { callByName } from '../../framework/callByName';
 import { ViewMgr } from '../../mg/view/common/ViewMgr';
@@ -11,7 +11,10 @@ const NONE = -1;
 export class NoticeUtil {
   /** Index of the notice on the screen, or -1 if there is none. */
   static currNoticeNum = NONE;
-  /** True if the player wants to see notices about activities at the next login, too. Saved after the last notice. */
+  /**
+   * True if the player wants to see notices about activities again at the next login. Saved when the last notice has
+   * closed.
+   */
   static isActivity = true;
 
   static getCurrNotice(type: eNOTICE_TYPE): NoticeVO[] {
@@ -20,7 +23,7 @@ export class NoticeUtil {
 
   /** Shows the next notice. Each notice calls this when it closes. */
   static openActivityNotice() {
-    // Logging out closes the notice, too. Then no other notice may open.
+    // The notice also closes when the player logs out. In this case, no other notice may open.
     if (!GlobalData.isPlayer) return;
     if (!GlobalData.player.activityNoticeSwitch) return NoticeUtil.rest();
     const notices = NoticeUtil.getCurrNotice(eNOTICE_TYPE.GAME);

@@ -35,7 +35,7 @@ export interface RollLine {
 const pagesBegin = /^\s*\{\s*"list"\s*:/;
 const NO_LINE: RollLine = { isRun: false, run() {}, stop() {} };
 /**
- * Latest id that the client has given to a notice of its own. These ids are negative, those of the operator backend
+ * Latest id of a notice that the client has created itself. Such ids are negative. Ids from the operator backend are
  * positive.
  */
 let ownId = 0;

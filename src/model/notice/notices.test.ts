@@ -143,7 +143,7 @@ describe('notices about activities', () => {
     expect([player.screen, startChain.mock.calls.length]).toEqual(['', 1]);
   });
 
-  it('close at logout and are forgotten', async () => {
+  it('close and are deleted when the player logs out', async () => {
     notices = [notice(1, GAME), notice(2, GAME)];
     await ask(NotifyName.NOTICE_SEND_ACTIVITY);
     await player.leave();

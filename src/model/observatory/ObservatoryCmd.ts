@@ -1,4 +1,7 @@
-/** Opens feasts of the observatory (观星), and asks players who own its whole suit whether they want to hold one. */
+/**
+ * Opens the screen for a feast of the observatory (观星). Also asks players who own the observatory's whole suit whether
+ * they want to hold a feast.
+ */
 import { ClothingSuitRefMgr } from '../../core/config/ClothingSuitRefMgr';
 import { NotifyName } from '../../core/defs/NotifyName';
 import { Lang } from '../../core/text/Lang';

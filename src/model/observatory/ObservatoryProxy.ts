@@ -57,11 +57,14 @@ export class ObservatoryProxy extends BaseProxy {
 
   /** Activity ID of the observatory whose main screen is open. */
   curActivityId: string | undefined;
-  /** Request for the last star reading. The screen that shows the result waits for it. */
+  /** Latest request for a star reading. The screen with the result waits until this request has finished. */
   reading: Promise<void> | null = null;
   /** Items that the player got for the last star reading. */
   reward: CmdItemVO[] = [];
-  /** How much the last star reading raises the number of stars from stages, in ten-thousandths. It can be negative. */
+  /**
+   * Bonus on the stars that the player wins in stages, in ten-thousandths: -500 is 5 % fewer stars. Each star reading
+   * sets a new bonus.
+   */
   addition = 0;
   // These maps have activity IDs as keys.
   private readonly vos = new Map<string, ObservatoryVO>();
@@ -208,8 +211,8 @@ export class ObservatoryProxy extends BaseProxy {
   }
 
   /**
-   * Enters an outfit in the contest of a stage. If `quickCount` is above 0, repeats a passed stage that many times
-   * instead.
+   * Plays a stage, where the player's outfit is scored. If `quickCount` is above 0, claims the rewards of a passed
+   * stage that many times instead.
    */
   async sendObservatoryStageBattle(
     activityId: string,
@@ -239,7 +242,10 @@ export class ObservatoryProxy extends BaseProxy {
 
   // ---- star readings
 
-  /** Reads the stars for a guest. `chooseParam` contains the guest, the direction and the time, joined by "#". */
+  /**
+   * Reads the stars to answer a guest's question. `chooseParam` contains the guest's id and the numbers of the chosen
+   * direction and time, such as "3#1#2".
+   */
   sendObservatoryAstrology(activityId: string, chooseParam: string) {
     this.reading = this.read(activityId, chooseParam);
     return this.reading;
@@ -278,7 +284,7 @@ export class ObservatoryProxy extends BaseProxy {
     this.tell(CmdCode.ObservatoryFeastList, idsOf(groups));
   }
 
-  /** Starts the player's feast. The player wears these garments there. */
+  /** Starts the player's feast. `clothingRefIds` is the outfit that the player wears there. */
   async sendObservatoryFeastStart(activityId: string, clothingRefIds: readonly number[]) {
     const request = { activityId, clothingRefIds: [...clothingRefIds] };
     const { feastInfo } = await SocketClient.it.send(CmdCode.ObservatoryFeastStart, request);
@@ -341,7 +347,7 @@ export class ObservatoryProxy extends BaseProxy {
     return this.feasts.get(activityId)?.get(playerId);
   }
 
-  /** Returns the feasts that are still open, including the player's own. */
+  /** Returns the feasts that haven't ended yet, including the player's own. */
   getCurFeastVOs(activityId: string) {
     return [...(this.feasts.get(activityId)?.values() ?? [])].filter((feast) => feast.isOpening());
   }

@@ -11,7 +11,7 @@ export class ObservatoryRefMgr {
   private levels: ObservatoryEasyPassRef[] = [];
   private stages: ObservatoryStageRef[] = [];
 
-  /** Reads the data tables of an activity. They replace those that were read before. */
+  /** Reads the data tables of an activity, and replaces those from an earlier call. */
   init(activityId: string) {
     this.activity = DynamicActivityProxy.re.getActivityVOById(activityId);
     this.levels = [...this.rows('observatoryEasyPassRef')].sort((a, b) => a.level - b.level);

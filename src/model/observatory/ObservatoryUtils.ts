@@ -99,7 +99,7 @@ export class ObservatoryUtils {
     outline(label, stageNames[theme] ?? stageNames[2]);
   }
 
-  /** Colours the number of free attempts that are left. */
+  /** Colours the number of free attempts at stages that are left. */
   static setLabelColor8(theme: number, label: Label) {
     outline(label, counts[theme] ?? counts[6]);
   }

@@ -13,13 +13,16 @@ export class ObservatoryVO {
   easyPassActive = false;
   /** Levels of the star track whose rewards the player has claimed. */
   easyPassRewardLevels: number[] = [];
-  /** Free attempts at stages that are left today. */
+  /** How many free attempts at stages the player has left today. */
   stageCount = 0;
-  /** Star readings that are left today. */
+  /** How many star readings the player has left today. */
   astrologyCount = 0;
-  /** Star readings that the player can still buy today. */
+  /** How many star readings the player can still buy today. */
   astrologyBuyCount = 0;
-  /** How much the last star reading raises the number of stars from stages, in ten-thousandths. It can be negative. */
+  /**
+   * Bonus on the stars that the player wins in stages, in ten-thousandths: -500 is 5 % fewer stars. Each star reading
+   * sets a new bonus.
+   */
   addition = 0;
   /** True if the player has already held a feast. */
   feastOpen = false;
@@ -81,8 +84,8 @@ export class ObservatoryVO {
   }
 
   /**
-   * Returns true if a stage is unlocked. The second stage opens when the player has watched the story scene before it.
-   * Later stages open when the player has won a star in the stage before them.
+   * Returns true if a stage is unlocked. The first stage is only a story scene, and watching it unlocks the second
+   * stage. Each later stage is unlocked by a star in the stage before it.
    */
   isStageOpen(refId: number) {
     const before = this.refMgr.getStageRef(this.refMgr.getStageRef(refId)?.preStageRefId ?? 0);

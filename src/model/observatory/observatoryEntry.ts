@@ -1,4 +1,4 @@
-/** Buttons on the city screen for the observatories (观星), and links to them. Each observatory has its own feature. */
+/** Buttons on the city screen for the observatories (观星), one for each, and links to them. */
 import { eFnId } from '../../core/defs/eFnId';
 import { eGetWay } from '../../core/defs/eGetWay';
 import { CmdEnumActivityType as Kind } from '../../runtime/net/protocol/enums';
@@ -11,7 +11,8 @@ import { ObservatoryProxy } from './ObservatoryProxy';
 const find = (fnId: number) => ObservatoryProxy.re.getActivityVO(fnId);
 
 /**
- * Returns the observatory whose shop a link opens: one that hasn't ended, if possible, because the others sell nothing.
+ * Returns the observatory whose shop a link opens. Prefers one that hasn't ended, because the shops of the others sell
+ * nothing.
  */
 function sellingNow() {
   const activities = DynamicActivityProxy.re.getActivityVOs(Kind.observatory);

@@ -22,14 +22,14 @@ export interface HomeAreaRef {
 }
 
 export interface FurnitureRef {
-  /** Id of the piece of furniture, and of its item. */
+  /** Id of the piece of furniture. Its item has the same id. */
   refId: number;
   name: string;
   type: number;
   prosperity: number;
   /** Ids of the rooms where the piece may be, joined by "#". A single id may be a number. */
   areaRange: string | number;
-  /** True if the handbook marks the piece while it is new. */
+  /** True if the furniture handbook lists this piece. */
   isShow: boolean;
   /** Quality from 1 to 5. */
   order: number;
@@ -51,7 +51,7 @@ export interface FurnitureRef {
 
 export interface FurnitureTypeRef {
   refId: number;
-  /** Id of the parent type. */
+  /** Id of the parent type, which is a group of furniture types. */
   type: number;
   /** Name of the parent type. */
   name2: string;
@@ -101,7 +101,7 @@ export interface FurnitureCollectRef {
 export interface ManorLayoutRef {
   refId: number;
   area: number;
-  /** Id of the furniture suit in the sample, or 0 for a mixture. */
+  /** Id of the furniture suit that the sample room shows, or 0 if its furniture comes from several suits. */
   suitRefId: number;
   name: string;
   layout: string;
