@@ -17,7 +17,7 @@ import { SoulmateUtil } from './SoulmateUtil';
 /** Stages by chapter ID. */
 type StageMap = Map<number, SoulmateInfoStageInfoVO[]>;
 
-/** How many stages are shown as sources of an item. */
+/** Maximum number of stages that are listed as ways to get an item. */
 const SOURCES = 3;
 
 const stageRef = (stageRefId: number) => SoulmateStageRefMgr.it.getSoulmateStageRefById(stageRefId);
@@ -39,7 +39,7 @@ export class SoulmateStages {
   private readonly chapters = new Map<number, SoulmateChapterInfoVO[]>();
   /** Stages by soulmate ID. */
   private readonly stages = new Map<number, StageMap>();
-  /** Stages that the server has listed as sources of an item, by stage ID. */
+  /** Stages that are listed as ways to get an item, by stage ID. */
   private readonly sources = new Map<number, SoulmateInfoItemVO>();
 
   clear() {
@@ -131,7 +131,7 @@ export class SoulmateStages {
     const next = stageRef(stage.ref?.nextStageRefId ?? 0);
     const following = next && next.chapterRefId === stage.ref?.chapterRefId ? this.stage(next.refId) : undefined;
     if (following) following.isUnlock = true;
-    // The last stage completes the chapter, even if no other chapter follows.
+    // If no stage of the chapter follows, the player has completed the chapter.
     const chapter = following ? undefined : this.chapterOfStage(stageRefId)?.getData();
     if (chapter) chapter.pass = true;
   }
@@ -160,7 +160,10 @@ export class SoulmateStages {
 
   // ---- stages that give an item
 
-  /** Chooses which sources of an item are shown: the last stage that the player has passed, and the next ones. */
+  /**
+   * Chooses which stages are listed as ways to get an item: the latest one that the player has passed, and the next
+   * ones.
+   */
   takeSources({ passStages, notPassStages }: CmdSoulmateStageItemStageRspMsg) {
     const ahead = notPassStages.slice(0, SOURCES - 1);
     const passed = [...passStages].reverse().slice(0, ahead.length ? 1 : SOURCES);

@@ -20,7 +20,7 @@ export const MORE_WAYS = -1;
 /** How many greetings a soulmate can use at intimacy level 0. Each level adds one more. */
 const FIRST_GREETINGS = 2;
 
-/** Soulmate whose chapters a link opens, by link ID. */
+/** Soulmates by link ID. Each link opens the chapters of one soulmate. */
 const clubs: Partial<Record<number, ESoulmateId>> = {
   38: ESoulmateId.MY,
   294: ESoulmateId.SGMY,
@@ -59,8 +59,8 @@ export class SoulmateUtil {
   }
 
   /**
-   * Returns the presents for a soulmate: owned ones first, then favourites. The last entry shows other ways to get
-   * intimacy.
+   * Returns the presents for a soulmate: first those that the player owns, then all others. In both groups, the
+   * soulmate's favourites come first. The last entry stands for other ways to raise the intimacy.
    */
   static giftList(soulmateRefId: number): ItemVO[] {
     const rank = (refId: number, soulmateIds: readonly number[]) =>

@@ -16,7 +16,7 @@ import { showGainTips } from '../item/showGains';
 import { PlotUtil } from '../plot/PlotUtil';
 import { SoulmateRefMgr } from './config/SoulmateRefMgr';
 
-/** Milliseconds between the messages about two meetings. */
+/** Milliseconds between the messages about several chance meetings. */
 const STEP = 1000;
 /** Owner of the timers for delayed messages, so that they can be cancelled together. */
 const owner = {};
@@ -24,13 +24,13 @@ const owner = {};
 /** Returns the IDs of items that players collect for the guild feast. */
 const feastItems = () => GuildFeastRefMgr.it.getGuildFeastTaskRefItemRefIds();
 
-/** Finds the item that pays for a soulmate's skills (心悦值). All other rewards are for the guild feast. */
+/** Finds the item that players spend on a soulmate's skills (心悦值). All other rewards are items for the guild feast. */
 export function getDelightedItem(rewards: readonly CmdItemVO[]) {
   const tasks = feastItems();
   return rewards.find(({ itemRefId }) => !tasks.includes(itemRefId));
 }
 
-/** Adds the rewards for the guild feast to those in `found`. */
+/** Adds all items for the guild feast from `rewards` to `found`. */
 export function getGuildFeastTaskRefItems(rewards: readonly CmdItemVO[], found: Vector<CmdItemVO>) {
   const tasks = feastItems();
   for (const reward of rewards) {
@@ -40,7 +40,7 @@ export function getGuildFeastTaskRefItems(rewards: readonly CmdItemVO[], found: 
   }
 }
 
-/** Shows a message that says how much 心悦值 the player has got from a soulmate. It pays for the soulmate's skills. */
+/** Shows how much 心悦值 the player has got from a soulmate. Players spend it on the soulmate's skills. */
 export function tellDelight({ soulmateRefId, reward }: CmdSoulmateRandomDialogVO) {
   const delight = getDelightedItem(reward);
   const name = SoulmateRefMgr.it.getSoulmateRefById(soulmateRefId)?.name;

@@ -1,4 +1,4 @@
-/** Calculates the rewards of soulmate chapters (蜜会), which the player's destiny (天命) may multiply. */
+/** Calculates the rewards of soulmate chapters (蜜会). Players can buy a privilege (天命) that multiplies them. */
 import type { eDestinyPrivigeEffect } from '../../core/defs/eDestinyPrivigeEffect';
 import { DestinyProxy } from '../destiny/DestinyProxy';
 import { ItemUtils } from '../item/ItemUtils';

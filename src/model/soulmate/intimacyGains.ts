@@ -14,12 +14,15 @@ interface Floating {
   setData(soulmateRefId: number, gain: number): void;
 }
 
-/** Screens where players give presents. They show the new intimacy themselves, so that no dialog is necessary. */
+/**
+ * Screens where players give presents. While one of them is on top, the dialog that lists all intimacy gains doesn't
+ * open.
+ */
 const GIFT_SCREENS = ['SoulmatePlayerMainDialog', 'SoulmateGiftgivingDialog', 'SoulmateUseItemDialog'];
 
 const LIST = 'SoulmateIntimateGetTipDialog';
 
-/** Content of the dialog: each soulmate, and by how much the intimacy with them has risen. */
+/** Content of the dialog that lists all intimacy gains: each soulmate, and by how much the intimacy has risen. */
 export const intimacyGains: [soulmateRefId: number, gain: number][] = [];
 
 /** Shows by how much the intimacy with a soulmate has risen. Returns false if there is nothing to show. */

@@ -1,4 +1,4 @@
-/** Finds the item whose count is the intimacy with a soulmate. */
+/** Finds the item that represents the intimacy with a soulmate: the player owns one for each point of intimacy. */
 import { ItemRefMgr } from '../../core/config/ItemRefMgr';
 import { CmdItemType } from '../../runtime/net/protocol/enums';
 

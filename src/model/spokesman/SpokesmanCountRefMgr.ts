@@ -4,7 +4,7 @@ import { single } from '../../framework/single';
 
 export interface SpokesmanCountRef {
   refId: number;
-  /** How many times the player must have been spokesman. */
+  /** How many times the player must have been spokesman to get the reward. */
   count: number;
   desc: string;
   reward: string;

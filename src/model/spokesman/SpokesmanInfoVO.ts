@@ -27,7 +27,7 @@ export class SpokesmanInfoVO {
   lastInfo: CmdSpokesmanPlayer | undefined;
   /** Server time at which the next spokesman is chosen, in milliseconds. */
   nextSettlementTime = 0;
-  /** IDs of the claimed rewards for winning the title several times. */
+  /** IDs of the claimed rewards for how often the player has been spokesman. */
   countRefs: number[] = [];
   /** How many times the player has been spokesman. */
   serveCount = 0;
@@ -35,7 +35,7 @@ export class SpokesmanInfoVO {
   rps: CmdSpokesmanRedPacket[] = [];
   /** How many red packets the spokesman can still give to friends today. */
   dailyRPCount = 0;
-  /** How many red packets the spokesman can still give to all players together today. */
+  /** How many times the spokesman can still give red packets to all players today. */
   dailyGlobalCount = 0;
   /** How many red packets the spokesman can still give to the guild today. */
   dailyGuildCount = 0;

@@ -44,7 +44,7 @@ declare global {
   }
 }
 
-/** Key under which the server saves in which term the player was last greeted as spokesman. */
+/** Key of a value that the server saves: the last term for which the player was greeted as the new spokesman. */
 const GREETED = 'spokesmanPri';
 /** Days of the month on which a new spokesman is chosen. */
 const SETTLED = [1, 15];
@@ -117,7 +117,7 @@ export class SpokesmanProxy extends BaseProxy {
     return SETTLED.includes(now.getDate()) && now.getHours() < HANDOVER;
   }
 
-  /** Record of the player who won the title last. */
+  /** Record of the player who most recently became spokesman. */
   get lastHistoryVO() {
     const { lastInfo } = this.infoVO;
     return lastInfo && this.historyVOs.get(lastInfo.playerId);
@@ -136,7 +136,7 @@ export class SpokesmanProxy extends BaseProxy {
     this.takeHistory(await SocketClient.it.send(CmdCode.SpokesmanHistory, {}));
   }
 
-  /** Saves one record for each spokesman. If a player has won the title several times, only the last time is saved. */
+  /** Saves one record for each player who has been spokesman: the latest if there are several. */
   private takeHistory({ historyInfos }: CmdSpokesmanHistoryRspMsg) {
     for (const entry of historyInfos) {
       const playerId = entry.playerInfo?.playerId ?? 0;
@@ -220,7 +220,7 @@ export class SpokesmanProxy extends BaseProxy {
       friend.rpIsSend = true;
       friend.rpRecord++;
     }
-    // Several friends may get red packets at the same time, but only one message should appear.
+    // If the spokesman gives red packets to several friends at once, only one message appears.
     timer.callLater(this, this.tellServed);
   }
 
@@ -299,8 +299,8 @@ export class SpokesmanProxy extends BaseProxy {
   // ---- pop-ups
 
   /**
-   * Shows pop-ups after login: who the spokesman is, and the player's bans. If `hasRoom` is false, because many other
-   * pop-ups have appeared, only the spokesman sees the first one.
+   * Shows pop-ups after login: one about the current spokesman, and one for each of the player's bans. If `hasRoom` is
+   * false, there are many other pop-ups already, and only the spokesman sees the first one.
    */
   getSlap(hasRoom = true) {
     if (!OpenMgr.checkOpenId(eFnId.spokesman)) return;

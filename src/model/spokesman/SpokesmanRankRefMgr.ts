@@ -4,17 +4,18 @@ import { single } from '../../framework/single';
 
 export interface SpokesmanRankRef {
   refId: number;
-  /** Type of the ranking contest; 0 in data rows for guild members. */
+  /** Type of the ranking contest; 0 if the data row is for a leaderboard of guild members. */
   newType: number;
   /**
-   * Type of the leaderboard for guild members, from `KFChallengeGuildRankProxy`; 0 in data rows for ranking contests.
+   * Type of the leaderboard of guild members, from `KFChallengeGuildRankProxy`; 0 if the data row is for a ranking
+   * contest.
    */
   type: number;
   /** Best rank that gets this wealth. */
   rank1: number;
   /** Worst rank that gets this wealth. */
   rank2: number;
-  /** Wealth that the player gets. */
+  /** Wealth that the player gets for the rank. */
   sc: number;
 }
 
@@ -30,7 +31,7 @@ export class SpokesmanRankRefMgr {
     return this.find((row) => !!newType && row.newType === newType && row.rank1 === rank1 && row.rank2 === rank2);
   }
 
-  /** Returns the data row for a rank among the members of a guild. */
+  /** Returns the data row for a player's rank on a leaderboard of guild members. */
   getRefByType(type: number, place: number) {
     return this.find((row) => !!type && row.type === type && row.rank1 <= place && place <= row.rank2);
   }

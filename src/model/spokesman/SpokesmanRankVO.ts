@@ -35,7 +35,8 @@ export class SpokesmanRankVO {
   }
 
   /**
-   * Adds a page. Leaves out players that are already listed: they have lost a rank since the previous page was loaded.
+   * Adds the players of a loaded page. Skips players that are already listed, because a player whose rank has dropped
+   * can appear on two pages.
    */
   private addPlayerInfo(rows: readonly CmdSpokesmanRankRow[]) {
     const known = new Set(this.playerInfo.map(({ playerInfo }) => playerInfo?.playerId));

@@ -21,7 +21,7 @@ interface Head extends Node {
   setData(personality: readonly Personality[]): void;
 }
 
-/** Controls of a result dialog for the player's side. */
+/** Controls that show the player in a result dialog. */
 export interface OwnSide {
   vHead: Head;
   lblMyName: Label;
@@ -29,7 +29,7 @@ export interface OwnSide {
   proMyHp: ProgressBar;
   lblMyHp: Label;
 }
-/** Controls of a result dialog for the opponent's side. */
+/** Controls that show the opponent in a result dialog. */
 export interface EnemySide {
   vEnemy: Head;
   lblOtherName: Label;
@@ -85,7 +85,7 @@ export class KFStallBattleVO {
     return !!this.reply?.occupy;
   }
 
-  /** How many times the defenders recovered after a defeat. */
+  /** How many stars the slot lost in the attack. Each star lets the defenders recover once after a defeat. */
   get decRedStars() {
     return this.reply?.decRedStars ?? 0;
   }

@@ -11,9 +11,9 @@ export class KFStallEnemyVO {
   guildName = '';
   /** How many times the opponent has beaten the player. */
   count = 0;
-  /** Teams in the cross-server market. */
+  /** The opponent's teams in the cross-server market. */
   kuafuTeams: readonly CmdKFStallTeamInfo[] = [];
-  /** Teams at stalls on the player's own server. */
+  /** The opponent's teams at stalls on the player's own server. */
   localTeams: readonly CmdStallBattleInfo[] = [];
 
   setData(enemy: CmdKFStallEnemy | undefined) {

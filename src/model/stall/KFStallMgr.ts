@@ -21,7 +21,7 @@ export interface KFStallRef {
   position: string;
   /** Grade of the stall, from 1 to 3. */
   level: number;
-  /** How many slots the stall has. Each can be held by another player. */
+  /** How many slots the stall has. Each is for one player. */
   maxPlayers: number;
   /** How many times the defenders of a slot recover after a defeat. Attackers have to beat them once more each time. */
   redStar: number;
@@ -43,7 +43,7 @@ export class KFStallMgr {
   /** Stalls by ID, in the order in which the server first sent them. */
   readonly kfStallVoDic = new Dictionary<KFStallVO>();
   serverIds: readonly number[] = [];
-  /** Last week's best players. */
+  /** Last week's best players in the cross-server market. */
   weekTips: CmdKFStallWeekTips | undefined;
   /** IDs of the players who have taken stalls from this player. */
   enemyIds: readonly number[] = [];

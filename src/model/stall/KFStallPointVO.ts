@@ -32,13 +32,13 @@ export class KFStallPointVO {
   personality: readonly Personality[] = [];
   clothingRefIds: readonly number[] = [];
   talents: SeatTalent[] = [];
-  /** Items that the holder has earned so far. */
+  /** Items that the player in this slot has earned so far. */
   reward: readonly CmdItemVO[] = [];
-  /** Server time at which the holder's team leaves, in milliseconds. */
+  /** Server time at which the team leaves the slot, in milliseconds. */
   endTime = 0;
   /** Rank of the slot at its stall. The best one is 1, and earns the most. */
   rank = 0;
-  /** How long the holder's team stays in total, in minutes. */
+  /** How long the team can stay in the slot altogether, in minutes. */
   totalMin = 0;
 
   constructor(private readonly market: { readonly enemyIds: readonly number[] }) {}

@@ -120,7 +120,10 @@ export class KFStallProxy extends BaseProxy {
 
   // ---- battles
 
-  /** The player's last attack. Its result dialogs use this to play the next battle. */
+  /**
+   * The player's latest attack on a slot. It may have several battles, which the result dialogs replay one after
+   * another.
+   */
   get curBattleInfo() {
     return this.battle;
   }
@@ -138,7 +141,9 @@ export class KFStallProxy extends BaseProxy {
 
   // ---- search for a free stall
 
-  /** Searches for a free stall on the player's own server and in the market, and opens the stall. */
+  /**
+   * Asks the server for a free stall, on the player's own server or in the cross-server market, and shows this stall.
+   */
   async sendKFStallSearch(stallArenaRefId: number) {
     const { kfInfo, info } = await SocketClient.it.send(CmdCode.KfStallSearch, { stallArenaRefId });
     if (kfInfo) return this.visitSeat(kfInfo.refId);
@@ -155,13 +160,13 @@ export class KFStallProxy extends BaseProxy {
     this.openInStreet({ view, args: { stallVo } });
   }
 
-  /** Opens a screen on top of the market's street. If the street isn't open yet, opens it first. */
+  /** Opens a screen on top of the market's street. If the street isn't on the screen yet, it is shown first. */
   openInStreet(pushView: ScreenOpening) {
     if (ViewMgr.it.getMediator(STREET)) ViewMgr.it.pushByName(pushView.view, pushView.args);
     else ViewMgr.it.pushByName(STREET, { pushView });
   }
 
-  /** Opens a stall on the player's own server, together with its street. */
+  /** Shows the details of a stall on the player's own server, on top of the screen with its street. */
   dealStall({ stallRefId }: { stallRefId: number }) {
     const row = StallRefMgr.it.getStallRefById(stallRefId);
     if (!row) return;
@@ -221,7 +226,7 @@ export class KFStallProxy extends BaseProxy {
     void CommonProxy.re.sendPlayerAppendInfoSave(CommonName.KfStallWeekPush, String(TimerUtils.serverTime), true);
   }
 
-  /** Invites the player to the market after login, unless the player has hidden this pop-up for today. */
+  /** Shows a pop-up about the cross-server market after login, unless the player has hidden it for today. */
   getSlap() {
     if (!OpenMgr.checkOpenId(eFnId.kfStall)) return;
     if (CommonProxy.re.getIsDayFirst(CommonName.KfStallLoginPush)) EventCenter.eventAll(NotifyName.KFStallLoginPump);

@@ -74,7 +74,10 @@ export class KFStallVO {
     return myInfo ? myInfo.endTime - TimerUtils.serverTime : 0;
   }
 
-  /** Name to show for the stall: the player's own if they hold a slot, otherwise that of the strongest holder. */
+  /**
+   * Name to show for the stall: the player's own name if they have a slot here, otherwise the name of the strongest
+   * player who has one.
+   */
   get curName() {
     if (this.myInfo) return GlobalData.player.nickname;
     const [first] = this.seats.filter(({ isPlayers }) => isPlayers).sort((a, b) => b.power - a.power);

@@ -9,9 +9,12 @@ export interface StallAreaRef {
   itemRefId: number;
   /** Lowest and highest income of a stall per minute, such as "4~40". */
   rewardLimit: string;
-  /** Player level that unlocks the area, or 0. Players can reach the VIP level instead. */
+  /**
+   * Player level that unlocks the area; 0 if there is no such condition. Players need to reach only one of `level` and
+   * `vip`.
+   */
   level: number;
-  /** VIP level that unlocks the area, or 0. Players can reach the player level instead. */
+  /** VIP level that unlocks the area; 0 if there is no such condition. */
   vip: number;
 }
 

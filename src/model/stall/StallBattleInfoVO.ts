@@ -15,7 +15,7 @@ export class StallBattleInfoVO {
     readonly diamondDelayCount: number,
     /** Server time at which the team leaves the stall, in milliseconds. */
     readonly endTime: number,
-    /** `reward` contains the income until this server time, in milliseconds. */
+    /** Server time at which `reward` was calculated, in milliseconds. Later income isn't part of it. */
     readonly showTime: number,
     readonly reward: ItemVO,
     /** ID of the team's stall; 0 if the team is free. */

@@ -96,7 +96,7 @@ export class StallProxy extends BaseProxy {
     return this.records;
   }
 
-  /** The team that has won the last battle. The result dialog shows its income. */
+  /** The player's team that won the latest battle for a stall. The result dialog shows its income. */
   get curBattleInfo() {
     return this.battle;
   }
@@ -144,9 +144,7 @@ export class StallProxy extends BaseProxy {
     return !!row && isAreaOpen(row, GlobalData.player.level, GlobalData.player.vipLevel);
   }
 
-  /**
-   * Returns a text with the conditions for an area that the player doesn't meet. One of them is enough to unlock it.
-   */
+  /** Returns a text with the area's unlock conditions that the player hasn't met yet. Meeting one of them is enough. */
   getUnlockDesc({ level, vip }: StallAreaRef): string | undefined {
     const { player } = GlobalData;
     const missing = [
@@ -187,12 +185,12 @@ export class StallProxy extends BaseProxy {
     return privilegeBonus(rate, PrivilegeProxy.re.getPrivigeNum(ePrivilegeEffectRefId.Privige14));
   }
 
-  /** Bonus that the player's destiny (天命) gives on the income of all teams, in ten-thousandths. */
+  /** Bonus on the income of all teams, in ten-thousandths. Players buy it with diamonds in the destiny feature (天命). */
   get areaBonus(): number {
     return DestinyProxy.re.getPrivigeNum(eDestinyPrivigeEffect.Privige7);
   }
 
-  /** Factor by which the player's destiny (天命) raises the incomes in the list of areas. */
+  /** Factor by which `areaBonus` increases the incomes in the list of areas, such as 1.2. */
   get areaFactor() {
     return 1 + this.areaBonus / 10_000;
   }
@@ -225,7 +223,7 @@ export class StallProxy extends BaseProxy {
     if (ends.length) ExpireTimerProxy.re.add(Math.min(...ends), { name: RUN_ENDS });
   }
 
-  /** Loads a street. `then` runs after the screen has drawn the street. */
+  /** Loads the stalls of a street. `then` runs after the screen has drawn them. */
   async sendCmdStallPageInfoReqMsg(stallArenaRefId: number, stallPage: number, then?: Then) {
     if (!stallArenaRefId) return;
     const reply = await SocketClient.it.send(CmdCode.StallPageInfo, { stallArenaRefId, stallPage });

@@ -16,8 +16,8 @@ export function seatIncome(incomes: string, rank = 0) {
 }
 
 /**
- * Returns how much the player's privilege card adds to the income per minute. `effect` is the income with the card, in
- * ten-thousandths of the normal income; 0 without a card.
+ * Returns how much the player's privilege card adds to the income per minute. `effect` is the card's factor in
+ * ten-thousandths, such as 12000 for 20 % more income; 0 without a card.
  */
 export const privilegeBonus = (rate: number, effect: number) => (effect ? (rate * effect) / WHOLE - rate : 0);
 
@@ -25,5 +25,5 @@ export const privilegeBonus = (rate: number, effect: number) => (effect ? (rate 
 export const earnedSince = (rate: number, since: number, now: number, banked = 0) =>
   Math.floor(rate * Math.max(0, Math.floor((now - since) / Minute)) + banked);
 
-/** Returns how much of the income the winner of a battle takes. `percent` is in ten-thousandths. */
+/** Returns how much of the loser's income the winner of a battle takes. `percent` is in ten-thousandths. */
 export const lootOf = (earned: number, percent: number) => Math.floor((earned * percent) / WHOLE);

@@ -7,7 +7,7 @@ export function isAreaOpen(row: Pick<StallAreaRef, 'level' | 'vip'>, level: numb
   return (row.level > 0 && row.level <= level) || (row.vip > 0 && row.vip <= vipLevel);
 }
 
-/** Data about the player that is compared with the conditions of a team. */
+/** Data about the player that decides which teams are unlocked. */
 export interface TeamOwner {
   level: number;
   vipLevel: number;

@@ -37,7 +37,7 @@ export class StochasticRechargeProxy extends BaseProxy {
   }
 
   /**
-   * At midnight, sets today's payments to 0 and loads the new day's goal. The button on the city screen may appear
+   * At midnight, resets today's payments, loads the new day's goal, and shows the activity's button on the city screen
    * again.
    */
   override async dealOClock() {
@@ -55,7 +55,7 @@ export class StochasticRechargeProxy extends BaseProxy {
     return this._rechargeInfo?.count ?? 0;
   }
 
-  /** Returns true if the player has paid the day's sum. */
+  /** Returns true if the player has paid enough today for the reward. */
   isRecharge() {
     const target = StochasticRechargeRefMgr.it.getRef()?.target ?? 0;
     return !!this._rechargeInfo && target !== 0 && this.count >= target;

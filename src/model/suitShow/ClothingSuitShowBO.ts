@@ -92,7 +92,8 @@ export class ClothingSuitShowBO {
   // ---- income
 
   /**
-   * Returns by how many percent the suits on show raise a theme's income. Suits that match the current theme add more.
+   * Returns the bonus on a theme's income, in percent. Each suit on show adds to it, and suits that match the current
+   * theme add more.
    */
   private buffIn(themeId: number) {
     const types = this.getCurClothingSuitShowSuitTypeRefIds();

@@ -4,7 +4,7 @@ import { single } from '../../framework/single';
 
 export interface ClothingSuitShowConfigRef {
   refId: number;
-  /** How many days a theme lasts. */
+  /** How many days each theme of the suit show lasts. */
   cycleDay: number;
 }
 

@@ -129,7 +129,7 @@ export class ClothingSuitShowProxy extends BaseProxy {
     this.rewardTick();
   }
 
-  /** Sends a notification when the show has earned items for so long that a badge should appear. */
+  /** Sends a notification at the time when the badge for unclaimed items should appear. */
   private rewardTick() {
     const minutes = RpRefMgr.it.getRefCount(EnumRp.FashionShow);
     const deadline = this.clothingSuitShowBO.getCalculatedTime() + minutes * Minute;
@@ -155,7 +155,7 @@ export class ClothingSuitShowProxy extends BaseProxy {
     badges()?.checkBorrowRedPoint(false);
   }
 
-  // ---- shows of other players
+  // ---- suit shows of other players
 
   async sendCmdClothingSuitShowRankInfoReqMsg(lastPeriod: boolean) {
     const { rankInfos, myRank } = await SocketClient.it.send(CmdCode.ClothingSuitShowRankInfo, { lastPeriod });

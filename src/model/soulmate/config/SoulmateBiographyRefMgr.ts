@@ -7,11 +7,11 @@ export interface SoulmateBiographyRef {
   soulmateId: number;
   /** Title and text, separated by "_". */
   content: string;
-  /** Text that says how to unlock this part. */
+  /** Text that says how to unlock this part of the life story. */
   desc: string;
-  /** Intimacy level that unlocks this part. */
+  /** Intimacy level that unlocks this part of the life story. */
   intimacyLevel: number;
-  /** Reward for reading this part, as an item string. */
+  /** Reward for reading this part of the life story, as an item string. */
   reward: string;
 }
 

@@ -9,7 +9,7 @@ export interface SoulmateCardLevelRef extends Ranges {
   level: number;
   /** Price of the level, as an item string. */
   cost: string;
-  /** Reward for reading the level, as an item string. */
+  /** Reward for reading the story scene of this level, as an item string. */
   reward: string;
   /** ID of the story scene that the player reads. */
   dialogGroupRefId: number;

@@ -1,4 +1,4 @@
-/** Data table of the soulmate chapters (蜜会). */
+/** Data table of the soulmate chapters (蜜会), where players read a soulmate's story scenes and pass outfit contests. */
 import { RefLoader } from '../../../core/config/RefLoader';
 import { single } from '../../../framework/single';
 

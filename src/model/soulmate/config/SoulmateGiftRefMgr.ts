@@ -7,7 +7,7 @@ export interface SoulmateGiftRef {
   refId: number;
   /** IDs of the soulmates that like this present best. */
   soulmateIds: number[];
-  /** Intimacy that the present gives with other soulmates. Only the server uses this number. */
+  /** Intimacy that the present gives. Soulmates who like it best give more. Only the server uses this number. */
   intimacy: number;
 }
 

@@ -4,7 +4,7 @@ import { single } from '../../../framework/single';
 import type { EffectRow } from '../../talent/FightAttributionVO';
 
 export interface SoulmateSkillLevelRef {
-  /** ID that the levels of a skill share. `SoulmateSkillRef` refers to it. */
+  /** Identifies the skill to which the level belongs. `SoulmateSkillRef` refers to it. */
   effectRefId: number;
   level: number;
   effect: EffectRow[];

@@ -16,7 +16,7 @@ export interface SoulmateStageRef {
   /** Position in the chapter, from 1. */
   sort: number;
   name: string;
-  /** Number that players see, such as "2-3". */
+  /** Stage number that players see, such as "2-3". */
   barrierName: string;
   desc: string;
   type: eSoulmateStageType;
