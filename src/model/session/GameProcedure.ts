@@ -22,7 +22,7 @@ export interface Procedure {
   exitProcedure(): void;
 }
 
-/** Milliseconds to wait for the platform's SDK. After that, the player can start it again. */
+/** Milliseconds that the client waits for the platform's SDK before it offers to start the SDK again. */
 const SDK_PATIENCE = 20_000;
 
 export class GameProcedure {
@@ -91,8 +91,8 @@ export class GameProcedure {
   }
 
   /**
-   * Handles messages from the platform. Types 4 and 5 return to the login. After type 5, players don't log in to the
-   * platform again.
+   * Handles messages from the platform. Types 4 and 5 return the player to the login. With type 5, the player stays
+   * logged in on the platform.
    */
   private static onChannelMessage(answer: unknown) {
     LoginLog.info(`SDK globalCallBack callBack:${maskSecrets(JSON.stringify(answer) ?? '')}`);
@@ -122,7 +122,7 @@ export class GameProcedure {
     SdkPlatform.instance.sendMessageToPlatform({ type: 'getDeviceInfoAgain' }, (answer) => {
       if (!answer) return;
       const details = readAnswer(answer)?.result;
-      // Some platforms answer with a whole address, others only with its parameters.
+      // Some platforms answer with a whole URL, others only with its query string.
       if (typeof details === 'string') WindowMgr.ins().updateUrlParams(details.includes('?') ? details : `?${details}`);
       LogEvent.getDeviceParams(true);
       LogEvent.sendClientEventOpenAfterInit();

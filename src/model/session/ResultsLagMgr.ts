@@ -14,7 +14,7 @@ export class ResultsLagMgr {
     this.waiting ??= [];
   }
 
-  /** Runs an action at once. While actions are being delayed, runs it only when `settle` is called. */
+  /** Runs an action immediately, unless `launch` has been called: then `settle` runs it later. */
   lag(owner: unknown, action: Callback) {
     const run = typeof action === 'function' ? () => action.call(owner) : action;
     if (this.waiting) this.waiting.push(run);

@@ -1,6 +1,6 @@
 /** Reads answers of the platform's SDK, which are objects or JSON texts. */
 
-/** Returns the parsed answer. Texts that aren't JSON are returned unchanged. */
+/** Parses an answer of the platform's SDK. Returns it unchanged if it isn't a JSON text. */
 export function readAnswer(answer: unknown): any {
   if (typeof answer !== 'string') return answer;
   try {

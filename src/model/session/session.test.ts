@@ -102,7 +102,7 @@ describe("start of the platform's SDK", () => {
     expect([Global.isSdkInit, stage.getChildByName('startNotice')]).toEqual([true, null]);
   });
 
-  it("can be repeated with a tap if the SDK hasn't answered for 20 seconds", () => {
+  it('starts the SDK again when the player taps after 20 seconds without an answer', () => {
     GameProcedure.sdkInit();
     wait(20_000);
     expect(stage.getChildByName('startNotice')).toBeTruthy();

@@ -83,7 +83,7 @@ export class SevenDayVO extends ActivityState {
     return Math.max(0, ...this.rows('sevenDayGoalTypeRef').map(({ days }) => days));
   }
 
-  /** Returns how many days of the festival have opened. One more opens each day. */
+  /** Returns how many days of the festival have begun. */
   getDayNum() {
     return Math.min(Math.max(this.info?.day ?? 0, 0), this.getTotalDay());
   }
@@ -106,7 +106,7 @@ export class SevenDayVO extends ActivityState {
     return tabs.length > 0 && tabs.every(({ type }) => this.checkTaskTabFinish(day, type));
   }
 
-  /** Returns true if the player can claim anything: a task of an open day, or a reward for points. */
+  /** Returns true if the player can claim any reward: for a task of a day that has begun, or for points. */
   checkDayTabAllFinish() {
     const days = Array.from({ length: this.getDayNum() }, (_, index) => index + 1);
     return this.activityOpen() && (this.checkHasPhaseReward() || days.some((day) => this.checkDayTabCanReward(day)));

@@ -1,13 +1,16 @@
-/** Data tables of the seven-day festival (七日庆典). Each day has tabs with tasks or packs. Their points unlock rewards. */
+/**
+ * Data tables of the seven-day festival (七日庆典). Each day has tabs with tasks or packs, which give points for further
+ * rewards.
+ */
 
-/** Tab of a day. */
+/** One of the tabs for a day of the festival. */
 export interface SevenDayGoalTypeRef {
   refId: number;
   days: number;
   /** Position of the tab on its day, beginning with 1. */
   type: number;
   typeName: string;
-  /** 0 if the tab lists tasks. Otherwise, it sells packs. */
+  /** 0 for a tab with tasks, any other number for a tab that sells packs. */
   canPayCount: number;
 }
 
@@ -40,7 +43,7 @@ export interface SevenDayGoalShopRef {
 
 export interface SevenDayActiveRewardRef {
   refId: number;
-  /** Points that the player needs, as an item string. */
+  /** Points that the player needs for the reward, as an item string. */
   needActive: string;
   /** Item string. Its first item is a piece of clothing, which the screen shows as the next goal. */
   reward: string;

@@ -19,7 +19,7 @@ import { type ShopItemRef, ShopItemRefMgr } from './ShopItemRefMgr';
 import { isAvailable, NO_LIMIT } from './stock';
 import { isUnlocked } from './unlockRules';
 
-/** Remaining number of items that are sold without a limit. */
+/** Returned as the remaining number of items that have no purchase limit. */
 const ENDLESS = 99_999_999;
 /** In these shops, talents (staff members) that the player already has are listed last. */
 const talentShops: readonly eShopId[] = [
@@ -82,7 +82,7 @@ export class ShopExchangeVO {
     return this.getCmdShopItemVO(shopItemId)?.purchaseTimes ?? 0;
   }
 
-  /** Returns how many of an item the player can still buy in this period. */
+  /** Returns how many of an item the player can still buy within its daily, weekly, monthly or total limit. */
   getSurplusCount(shopItemId: number) {
     const amount = rowOf(shopItemId)?.amount ?? 0;
     return amount > 0 ? amount - this.getPurchaseTimes(shopItemId) : ENDLESS;

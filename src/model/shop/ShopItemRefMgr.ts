@@ -11,9 +11,11 @@ export interface ShopItemRef {
   item: string;
   /** Price as an item string, empty if the item is free. */
   price: string;
-  /** How many of the item the player can buy in a period, 0 for any number. */
+  /** How many of the item the player can buy before the limit is reset (see `buyType`), 0 for any number. */
   amount: number;
-  /** When the count starts again: 1 each day, 2 never, 3 no limit, 4 each week, 5 each month. */
+  /**
+   * When the purchase limit is reset: 1 each day, 2 never, 4 each week, 5 each month. 3 means that there is no limit.
+   */
   buyType: number;
   /** Type of the condition that unlocks the item, see `unlockRules.ts`. */
   purchaseAuthority: number;
@@ -47,7 +49,7 @@ export class ShopItemRefMgr {
     return this.sellers(itemId)[0] ?? null;
   }
 
-  /** Returns the offers of all shops whose first item has this id. */
+  /** Returns the offers of an item in all shops. If an offer contains several items, only its first one counts. */
   private sellers(itemId: number) {
     return this.shopItemRefDict.values().filter(({ item }) => ItemUtils.design2itemList(item)[0]?.itemRefId === itemId);
   }

@@ -107,8 +107,8 @@ export class ShopProxy extends BaseProxy {
   }
 
   /**
-   * Updates the shops, except those that get new items at set hours. Storing their data would remove the badge for new
-   * items.
+   * Updates all shops except those that get new items at set hours: an update would remove the badge that tells the
+   * player about the new items.
    */
   private async askAll() {
     const { vos } = await SocketClient.it.send(CmdCode.ShopInfo, {}, true);
@@ -133,7 +133,7 @@ export class ShopProxy extends BaseProxy {
     const row = ShopItemRefMgr.it.getShopItemRefById(shopItemRefId);
     if (!ItemUtils.checkAndShowConsumeEnough(costs.length ? costs : row?.price, count, priceFactor)) return false;
     if (costs.length && row?.shopId === eShopId.SilkRoadShop && !checkTipsCoins(costs[0])) return false;
-    // If the server refuses, the player has already seen a tip, and nothing has changed.
+    // Returns before the server replies. If the server refuses the purchase, the player sees a tip.
     this.purchase(shopId, shopItemRefId, count);
     return true;
   }
@@ -142,7 +142,7 @@ export class ShopProxy extends BaseProxy {
     this.postShopPurchaseItem(await SocketClient.it.send(CmdCode.ShopPurchaseItem, { shopId, shopItemRefId, count }));
   }
 
-  /** Requests new random items for a shop, which may cost something. */
+  /** Replaces the random items of a shop with new ones. This may cost tickets or diamonds. */
   async requestShopRefresh(shopId: number) {
     const reply: CmdShopRefreshRspMsg = await SocketClient.it.send(CmdCode.ShopRefresh, { shopId });
     this.getShopExchangeVO(reply.shopId).setCmdShopRefresh(reply);
@@ -202,7 +202,7 @@ export class ShopProxy extends BaseProxy {
     return byId(ShopRefreshRefMgr.it.shopRefreshRefDict.values().filter(({ shopRefId }) => shopRefId === shopId));
   }
 
-  /** Returns how often the player can request new items each day: for free if `kind` is 0, otherwise for a price. */
+  /** Returns the number of daily refreshes of a shop's items: free ones if `kind` is 0, otherwise paid ones. */
   getShopRefreshCount(shopId: number, kind: number) {
     const rows = this.getShopRefreshRefs(shopId);
     const row = rows.find(({ vipRefId }) => vipRefId === GlobalData.player.vipLevel) ?? rows.at(-1);
@@ -261,7 +261,7 @@ export class ShopProxy extends BaseProxy {
     );
   }
 
-  /** Returns true if a purchase is confirmed in the dialog for packs, false if in the dialog for single items. */
+  /** Returns true to confirm a purchase in the dialog for packs, false for the dialog for single items. */
   checkConfirmView(shopId: number, { shopItemRefId }: Pick<CmdShopItemVO, 'shopItemRefId'>) {
     const [cost] = ItemUtils.design2itemList(ShopItemRefMgr.it.getShopItemRefById(shopItemRefId)?.price);
     return packShops.includes(shopId) && cost?.itemRefId === eItem.DIAMONDS;
@@ -336,7 +336,7 @@ function checkTipsCoins({ count }: ItemVO) {
   return false;
 }
 
-/** Returns the beginning of the badge paths in the shop screen. It depends on where that screen was opened. */
+/** Returns the prefix for the paths of all badges in the shop screen. It depends on where the screen was opened. */
 function openPrefix() {
   const screen = ViewMgr.it.getMediator('ShopView') as { getRPPathPrefix?(): string } | null;
   return screen?.getRPPathPrefix?.() ?? '';

@@ -24,7 +24,7 @@ export interface ShopRef {
   /** Items that players pay with. The screen shows how many the player has. */
   consumeResources: number[];
   /**
-   * How players can pay for new random items: numbers from `eActivityCopyPrice`, joined by "," in the order of
+   * How players can pay to refresh the random items: numbers from `eActivityCopyPrice`, joined by "," in the order of
    * preference.
    */
   refreshCostSort: string;

@@ -1,4 +1,4 @@
-/** One way to get new random items in an item shop: for free, for tickets or for diamonds. */
+/** One way to refresh the random items of an item shop: for free, for tickets or for diamonds. */
 import { ActivityCopyPriceRefMgr } from '../../core/config/ActivityCopyPriceRefMgr';
 import { eItem } from '../../core/defs/eItem';
 import { eShopType } from '../../core/defs/eShopType';
@@ -17,13 +17,16 @@ const prices = () => ActivityCopyPriceRefMgr.it.getActivityCopyPriceRefList();
 export class ShopRefreshInfo {
   private constructor(
     readonly type: number,
-    /** How often the player has got new items this way today. Always 0 for tickets, because they have no daily limit. */
+    /**
+     * How many free or paid refreshes the player has used today, depending on `type`. Always 0 for tickets, because
+     * they have no daily limit.
+     */
     readonly cur: number,
     readonly max: number,
     private readonly diamondCount: number,
   ) {}
 
-  /** Returns all ways to get new items in a shop, in the order of preference. */
+  /** Returns all ways to refresh a shop's items, in the order of preference. */
   static parse(shopId: number, { freeRefreshCount = 0, info = [] }: Partial<CmdShopRefreshInfo>): ShopRefreshInfo[] {
     const paid = info.reduce((sum, { refreshCount }) => sum + refreshCount, 0);
     const diamonds = info.findLast(({ type }) => ShopRefreshInfo.isDiamond(type))?.refreshCount ?? 0;
@@ -37,7 +40,7 @@ export class ShopRefreshInfo {
     ];
   }
 
-  /** Returns the first way to get new items that is possible now, or the last way if none is possible. */
+  /** Returns the first way to refresh the items that is possible now, or the last way if none is possible. */
   static current(options: readonly ShopRefreshInfo[]) {
     return options.find((option) => option.canRefresh) ?? options[options.length - 1];
   }
@@ -46,17 +49,17 @@ export class ShopRefreshInfo {
     return isDiamondKind(prices(), kind);
   }
 
-  /** True if players can get new items this way without a daily limit. */
+  /** True if players can refresh the items this way without a daily limit. */
   get isEndless() {
     return isTicket(this.type);
   }
 
-  /** How often the player can still get new items this way today. */
+  /** How many more times the player can refresh the items this way today. */
   get lack() {
     return this.max - this.cur;
   }
 
-  /** Price of new items, undefined if they are free. */
+  /** Price of a refresh, undefined if it is free. */
   get cost() {
     const price = this.isFree ? undefined : refreshPrice(prices(), this.type, this.diamondCount);
     return ItemUtils.design2itemList(price)[0];
@@ -78,7 +81,7 @@ export class ShopRefreshInfo {
     return `${this.isFree ? Lang.p77 : Lang.p78}:`;
   }
 
-  /** Runs the handler. If new items cost diamonds, the player has to confirm that first. */
+  /** Runs the handler, which refreshes the shop's items. Asks for confirmation first if that costs diamonds. */
   confirmCheck(handler: Callback) {
     if (this.cost?.itemRefId === eItem.DIAMONDS)
       ViewMgr.it.pushByName('ShopConfirmRefreshView', [this.cost.count, handler]);

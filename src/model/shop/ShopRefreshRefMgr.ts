@@ -1,4 +1,4 @@
-/** Data table: how often players can request new random items in a shop each day. It depends on their VIP level. */
+/** Data table: how many times a day players can refresh the random items of a shop. This depends on their VIP level. */
 import { RefLoader } from '../../core/config/RefLoader';
 import { single } from '../../framework/single';
 
@@ -7,7 +7,7 @@ export interface ShopRefreshRef {
   shopRefId: number;
   vipRefId: number;
   freeRefreshCount: number;
-  /** How often players can pay for new items each day. */
+  /** How many times a day players can pay to refresh the shop's items. */
   itemRefreshCount: number;
 }
 

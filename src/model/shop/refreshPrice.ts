@@ -1,4 +1,4 @@
-/** Calculates the price of new random items in an item shop, for client and server. */
+/** Calculates what players pay to refresh the random items of an item shop, for client and server. */
 import type { ActivityCopyPriceRef } from '../../core/config/ActivityCopyPriceRefMgr';
 import { eItem } from '../../core/defs/eItem';
 
@@ -9,8 +9,8 @@ export const isDiamondKind = (rows: readonly ActivityCopyPriceRef[], kind: numbe
   rows.some(({ type, cost }) => type === kind && priced(cost) === eItem.DIAMONDS);
 
 /**
- * Returns the price of new random items as an item string, undefined if there is none. Only prices in diamonds rise
- * each time.
+ * Returns the price of a refresh as an item string, undefined if there is none. Only prices in diamonds increase with
+ * each refresh.
  */
 export function refreshPrice(rows: readonly ActivityCopyPriceRef[], kind: number, diamondRefreshes: number) {
   const next = isDiamondKind(rows, kind) ? diamondRefreshes + 1 : 1;

@@ -1,5 +1,5 @@
 /**
- * Tells whether items of an item shop are sold out, and returns the labels for the remaining number and for the limit.
+ * Checks whether items of an item shop are sold out, and returns the labels for their stock and their purchase limit.
  */
 import { Lang } from '../../core/text/Lang';
 import type { CmdShopItemVO } from '../../gen/proto/shop_pb';
@@ -17,10 +17,7 @@ export const isSoldOut = ({ amount }: Stock, record?: Pick<CmdShopItemVO, 'purch
 export const isAvailable = (row: Stock, record?: Pick<CmdShopItemVO, 'purchaseTimes'> | null) =>
   !isSoldOut(row, record);
 
-/**
- * Labels for the remaining number and for the limit, by the item's `buyType`: each day, in total, each week, each
- * month.
- */
+/** Labels for an item's stock and purchase limit, by `buyType`: each day, in total, each week, each month. */
 const labels: Partial<Record<number, () => [stock: string, limit: string]>> = {
   1: () => [Lang.p30, Lang.xf67],
   2: () => [Lang.p31, Lang.xf68],

@@ -101,7 +101,7 @@ export class ShzfActivityVO extends ActivityState {
     return this.exchanges.get(refId)?.purchaseCount ?? 0;
   }
 
-  // ---- days with payments
+  // ---- rewards for days with payments
 
   getShzfRechargeRefs() {
     return this.rows('shzfRechargeRef');
@@ -111,7 +111,7 @@ export class ShzfActivityVO extends ActivityState {
     return this.rows('shzfRechargeCountRef').filter((row) => row.type === type);
   }
 
-  /** Returns the kind of payments that count for a milestone. Each kind requires a different sum per day. */
+  /** Returns the group of a reward for days with payments. Each group has its own minimum payment per day. */
   getShzfRechargeTypeRef(refId: number) {
     const type = this.rows('shzfRechargeCountRef').find((row) => row.refId === refId)?.type;
     const kind = this.getShzfRechargeRefs().find((row) => row.refId === type);

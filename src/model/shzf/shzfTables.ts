@@ -47,9 +47,9 @@ export interface ShzfExchangeRef {
 
 export interface ShzfRechargeCountRef {
   refId: number;
-  /** Row of `shzfRechargeRef`: the kind of payments that count. */
+  /** Row of `shzfRechargeRef`: the group of rewards with the same minimum payment per day. */
   type: number;
-  /** On how many days the player must make payments of this kind. */
+  /** On how many days the player must pay enough to get the reward. */
   day: number;
   title: string;
   reward: string;

@@ -148,8 +148,8 @@ export class SilkRoadProxy extends BaseProxy {
   }
 
   /**
-   * Takes one step of the automatic trade. With `localDeal`, the caravan trades in its current city instead of moving
-   * on first.
+   * Trades automatically in one city: in the current city if `localDeal` is true, otherwise in the next one, to which
+   * the caravan travels first.
    */
   async send6900(localDeal: boolean) {
     const { curCity, items, results } = await SocketClient.it.send(CmdCode.SilkRoadOneKeyDeal, { localDeal });
@@ -211,8 +211,8 @@ export class SilkRoadProxy extends BaseProxy {
   // ---- events on the road
 
   /**
-   * Deals with an event, or gives it up. `index` is the chosen option, `talentRefId` the talent (staff member) who is
-   * sent, and `moreAndLess` is true if the player bets on a high number.
+   * Sends the player's answer to an event: an option (`index`), a talent (staff member), or a bet on the sum of two
+   * dice. `moreAndLess` is true if the player bets on a high sum.
    */
   async send7005(eventUniqueId: number, giveUp = false, index = 0, talentRefId = 0, moreAndLess = false) {
     const request = { eventUniqueId, giveUp, index, talentRefId, moreAndLess };

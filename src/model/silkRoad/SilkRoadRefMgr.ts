@@ -52,10 +52,10 @@ export interface SilkRoadWeightRef {
   /** Row of `SilkRoadTypeRef`. */
   type: number;
   desc: string;
-  /** Country from which the talent must come, 0 for any. */
+  /** Country from which the sent talent must come, 0 for any. */
   country: number;
   gender: number;
-  /** Attribute that decides whether the talent succeeds. */
+  /** Attribute of the sent talent (staff member) that decides whether the event succeeds. */
   configType: number;
   /** Text after a success. */
   result1: string;
@@ -123,7 +123,7 @@ export class SilkRoadRefMgr {
     return ItemUtils.design2itemList(this.getMoveRef(from, to)?.moveCost)[0];
   }
 
-  /** Returns the stamina for the cheapest way between two cities. The caravan needs at least this much to travel. */
+  /** Returns the lowest stamina cost of all ways between cities. With less stamina, the caravan can't travel. */
   getMinMoveCost() {
     const counts = this.moves.values().map(({ from, to }) => this.getMoveCost(from, to)?.count ?? 0);
     return Math.min(...counts);

@@ -1,4 +1,4 @@
-/** Remembers which events on the silk road the player has looked at. The server stores them for all devices. */
+/** Stores on the server which events on the silk road the player has looked at. */
 import { NotifyName } from '../../core/defs/NotifyName';
 import { EventCenter } from '../../framework/EventCenter';
 import { CommonProxy } from '../common/CommonProxy';
@@ -10,7 +10,7 @@ const seen = () => CommonProxy.re.getJson<number[]>(KEY, []);
 
 export const isSeen = (eventUniqueId: number) => seen().includes(eventUniqueId);
 
-/** Marks an event as seen, and removes the events that are over from the stored list. */
+/** Adds an event to the saved list of seen events, and removes events that are over from that list. */
 export async function markSeen(eventUniqueId: number) {
   if (isSeen(eventUniqueId)) return;
   const waiting = SilkRoadProxy.re.getEvents().map((event) => event.eventUniqueId);

@@ -13,11 +13,11 @@ function presentBase({ priceInfo }: DayPrices, hour: number) {
   return begun.reduce((latest, entry) => (entry.hour >= latest.hour ? entry : latest), begun[0])?.basePrice ?? 0;
 }
 
-/** Returns the price of one unit in the city where it is made. */
+/** Returns the price of one unit of trade goods in the city where they are made. */
 export const buyPrice = (prices: DayPrices, hour: number) =>
   (presentBase(prices, hour) * (prices.produceRatioInfo?.ratio ?? 0)) / 100;
 
-/** Returns how much a city pays for one unit. */
+/** Returns how much a city pays for one unit of trade goods. */
 export function salePrice(prices: DayPrices, cityId: number, hour: number) {
   const ratio = prices.sellRatioInfo.find((entry) => entry.cityId === cityId)?.ratio ?? 0;
   return (presentBase(prices, hour) * ratio) / 100;

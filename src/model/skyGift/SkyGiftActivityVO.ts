@@ -23,7 +23,7 @@ export class SkyGiftActivityVO extends ActivityState {
   readonly activeTasks = new Map<number, CmdSkyGiftTaskInfo>();
   readonly exchanges = new Map<number, CmdSkyGiftExchangeInfo>();
   readonly packs = new Map<number, CmdSkyGiftInfo>();
-  /** Days in a row with payments, by the id of the row in `skyGiftRechargeRef`. */
+  /** Progress towards rewards for payments on several days in a row, by `refId` of `skyGiftRechargeRef`. */
   readonly streaks = new Map<number, CmdSkyGiftRechargeCountTaskInfo>();
   draw: CmdSkyGiftDrawInfo | undefined;
   /** The player's points from daily tasks, and the chests that they have opened with them. */
@@ -110,7 +110,7 @@ export class SkyGiftActivityVO extends ActivityState {
     return this.exchanges.get(refId)?.exchangeCount ?? 0;
   }
 
-  // ---- days with payments
+  // ---- rewards for days with payments
 
   getSkyGiftRechargeRefs() {
     return this.rows('skyGiftRechargeRef');
@@ -120,7 +120,7 @@ export class SkyGiftActivityVO extends ActivityState {
     return this.rows('skyGiftRechargeCountRef').filter((row) => row.type === type);
   }
 
-  /** Returns the kind of payments that count for a milestone. Each kind requires a different sum per day. */
+  /** Returns the group of a reward for days with payments. Each group has its own minimum payment per day. */
   getSkyGiftRechargeTypeRef(refId: number) {
     const milestone = this.rows('skyGiftRechargeCountRef').find((row) => row.refId === refId);
     if (!milestone) {

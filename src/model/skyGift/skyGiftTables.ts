@@ -19,7 +19,7 @@ export interface SkyGiftTaskRef {
   reward: string;
 }
 
-/** Kind of payments that count for days in a row. Each kind has its own milestones. */
+/** Group of rewards for payments on several days in a row. Each group has its own minimum payment per day. */
 export interface SkyGiftRechargeRef {
   refId: number;
   name: string;
@@ -28,23 +28,23 @@ export interface SkyGiftRechargeRef {
 
 export interface SkyGiftRechargeCountRef {
   refId: number;
-  /** Row of `SkyGiftRechargeRef`: the kind of payments that count. */
+  /** Row of `SkyGiftRechargeRef`: the group of rewards with the same minimum payment per day. */
   type: number;
-  /** How many days in a row with payments the player needs. */
+  /** On how many days in a row the player must pay enough to get the reward. */
   day: number;
   title: string;
   reward: string;
 }
 
-/** Tab for the daily tasks of one day. */
+/** Tab with the tasks for one day of the activity. */
 export interface SkyGiftActiveTypeRef {
   refId: number;
   name: string;
-  /** Day of the activity on which the tab opens, beginning with 1. */
+  /** Day of the activity on which the tab is unlocked, beginning with 1. */
   day: number;
 }
 
-/** Daily task. It gives points, which open chests. */
+/** Task for one day of the activity. It gives points that the player needs to open chests. */
 export interface SkyGiftActiveTaskRef {
   refId: number;
   /** Row of `SkyGiftActiveTypeRef`: the tab that lists the task. */
@@ -53,14 +53,14 @@ export interface SkyGiftActiveTaskRef {
   finshConditior: string;
   reward: string;
   targetLocation: number;
-  /** Points for this task. */
+  /** Points that the player gets for this task. */
   value: number;
 }
 
 /** Chest that the player can open with enough points from daily tasks. */
 export interface SkyGiftActiveConfigRef {
   refId: number;
-  /** Points that the player needs. */
+  /** Points that the player needs to open the chest. */
   value: number;
   reward: string;
 }
@@ -84,7 +84,7 @@ export interface SkyGiftDrawConfigRef {
   refId: number;
   oneItemCost: string;
   tenItemCost: string;
-  /** How many draws it takes until the player's wish comes true. */
+  /** After how many prize draws the player gets the reward that they have wished for. */
   wishCount: number;
   /** Picture of the activity. */
   spine: string;

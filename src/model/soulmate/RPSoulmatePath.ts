@@ -42,8 +42,8 @@ export class RPSoulmatePath {
   }
 
   /**
-   * Path of the badge on the button for chance meetings. It has a separate root, so that it doesn't switch on the
-   * badges of other buttons.
+   * Path of the badge on the button for chance meetings. It begins with `SINGLE`, so that no other button shows a badge
+   * because of this one.
    */
   static soulmateYyDdRpPathSingle() {
     return p2(RPPath.SINGLE, RPSoulmatePath.soulmateYyDdRpPath());
@@ -85,10 +85,7 @@ export class RPSoulmatePath {
     return p2(RPSoulmatePath.soulmateBasePath(id), RPPath.SOULMATE_MAIN_MH);
   }
 
-  /**
-   * Path of the badge on the home screen's button for soulmate chapters. Some methods whose names end in 2 extend this
-   * path.
-   */
+  /** Path of the badge on the home screen's button for soulmate chapters. */
   static soulmateMainMHBasePath2(id: number) {
     return p2(RPPathMgr.prePath(eFnId.mihui), RPPath.SOULMATE_HOME_MH + id);
   }

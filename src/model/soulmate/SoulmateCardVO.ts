@@ -1,4 +1,4 @@
-/** State of a soulmate card (知己卡牌): how many of its levels the player has read, and which rewards are left. */
+/** State of a soulmate card (知己卡牌). Each of its levels has a story scene to read, and a reward. */
 import type { CmdSoulmateCardVO } from '../../gen/proto/soulmate_pb';
 import { ItemProxy } from '../item/ItemProxy';
 import { SoulmateCardLevelRefMgr } from './config/SoulmateCardLevelRefMgr';
@@ -30,7 +30,7 @@ export class SoulmateCardVO {
     return SoulmateRefMgr.it.getSoulmateRefById(this.soulmateRefId)?.name ?? '';
   }
 
-  /** Data row of the card's level. If the player hasn't read any level yet, that of the first level. */
+  /** Data row of the last level that the player has read, or of the first level if they haven't read any. */
   get cardLevelRef() {
     return this.levelRef(this.data.level || 1);
   }
@@ -43,7 +43,7 @@ export class SoulmateCardVO {
     return this.cardRef ? SoulmateCardLevelRefMgr.it.getMaxLevel(this.cardRefId) : NO_LEVELS;
   }
 
-  /** Last level that has a story scene. If the card has a second picture, one more level follows, which unlocks it. */
+  /** Last level with a story scene. Cards with a second picture have one more level, which unlocks that picture. */
   get maxNormalLevel() {
     return this.isHaveColorEgg() ? this.colorEggLevel - 1 : this.maxLevel;
   }
@@ -66,7 +66,7 @@ export class SoulmateCardVO {
     return !ItemProxy.re.getCount(this.cardRefId);
   }
 
-  /** True if the player still has levels to read or rewards to claim. */
+  /** True until the player has reached the highest level and claimed all rewards. */
   get isUnFinish() {
     const { level, rewardedLevel } = this.data;
     return level < this.maxLevel || rewardedLevel.length < this.maxNormalLevel;

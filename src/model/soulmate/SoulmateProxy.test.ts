@@ -48,7 +48,7 @@ it('begins with one soulmate, who is also the favourite', () => {
   ]);
 });
 
-it('raises the intimacy with presents, which unlocks skills and gives one reward for each level', async () => {
+it('increases intimacy with presents, which unlocks skills and gives a reward for each intimacy level', async () => {
   const diamonds = player.owns(eItem.DIAMONDS);
   await proxy.sendSoulmateSendGift(MY, INK, 2);
   await player.wait(20);
@@ -76,7 +76,7 @@ it('raises the intimacy with presents, which unlocks skills and gives one reward
   ]);
 });
 
-it('strengthens talents with skills and clothes, and client and server calculate the same power', async () => {
+it('strengthens talents with the skills and clothes of soulmates, equally on client and server', async () => {
   const seen = [powers()];
   const step = async (request: Promise<unknown>) => {
     await request;
@@ -120,10 +120,10 @@ it('keeps the chosen clothes after the next login', async () => {
   ]);
 });
 
-it('restores attempts for chance meetings with time, up to a limit', async () => {
+it('gives the player new attempts for chance meetings, one after another, up to a limit', async () => {
   const before = player.owns(eItem.EDGE);
   await proxy.sendSoulmateRandomDialog();
-  // The player's level has raised the limit, so the server was already restoring the next attempt.
+  // The player has fewer attempts than their level allows, so the countdown to the next one was already running.
   const minutes = Math.ceil((proxy.nextRestoreEnergyTime - server.now()) / Minute);
   const spent = player.owns(eItem.EDGE);
   await player.wait(20 * Minute + 2000);

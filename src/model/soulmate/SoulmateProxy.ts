@@ -56,7 +56,7 @@ declare global {
 
 const NOBODY = 0;
 
-/** How many milliseconds in the past a restore time may be. The client doesn't ask again for older times. */
+/** Milliseconds after `nextRestoreEnergyTime` during which the client still asks the server for the new attempt. */
 const TOO_EARLY = 2000;
 
 export class SoulmateProxy extends BaseProxy {
@@ -66,7 +66,9 @@ export class SoulmateProxy extends BaseProxy {
     return registered(this);
   }
 
-  /** Server time at which the player gets the next attempt for a chance meeting. 0 if no attempt is missing. */
+  /**
+   * Server time at which the player gets another attempt for a chance meeting. 0 if the player has the maximum number.
+   */
   nextRestoreEnergyTime = 0;
   /** The player's own rank on the leaderboard that was loaded last. */
   myRankVO: CommonMyRankVO | undefined;
@@ -206,8 +208,8 @@ export class SoulmateProxy extends BaseProxy {
     if (favorite) this.favorite = favorite.soulmateRefId;
     this.nextRestoreEnergyTime = Number(nextRestoreEnergyTime);
     this.sendNotification(CmdCode.SoulmateInfo);
-    // If the request comes a moment too early, the server sends the same time again, so the client has to ask once
-    // more. It doesn't for older times, because it would never stop asking.
+    // Asks the server again at this time. It may have just passed if the last request was a moment too early. Older
+    // times are ignored, otherwise the client would never stop asking.
     if (this.nextRestoreEnergyTime > TimerUtils.serverTime - TOO_EARLY)
       ExpireTimerProxy.re.add(this.nextRestoreEnergyTime, { name: NotifyName.SoulmateRestoreEnergy });
   }
