@@ -29,7 +29,7 @@ export interface Talker {
   htmlContent: Label;
 }
 
-/** Milliseconds for each letter of a text. */
+/** Milliseconds between two letters of a text that appears letter by letter. */
 const LETTER = 40;
 /** Milliseconds in which a speech bubble grows to its full size. */
 const POP_IN = 200;
@@ -58,7 +58,7 @@ export class PlotUtil {
     open({ groupId, music, onEnd, kind, stageRefId, notification, onOption });
   }
 
-  /** Opens a story scene that the player may have read before. */
+  /** Opens a story scene. `isSeen` is true if the player has read it before. */
   static openPlotDialogView1(
     groupId: number,
     music: eBackgroundMusic,
@@ -76,7 +76,7 @@ export class PlotUtil {
     return DialogueRefMgr.it.getDialogueRefsByGroupId(groupId);
   }
 
-  /** Returns the clothes of the soulmate who appears in this line, or 0 if there is none. */
+  /** Returns the id of the clothes that the soulmate in a dialogue line wears, or 0 if the line shows no soulmate. */
   static getMaleClothesId({ icon }: Pick<DialogueRef, 'icon'>): number {
     const companion = Number.parseInt(icon, 10);
     if (!companion) return 0;

@@ -6,7 +6,7 @@ export interface PrivilegeCardRef {
   refId: number;
   name: string;
   order: number;
-  /** Feature that must be open before the player can select the card. */
+  /** Feature that the player must have unlocked to select this card. */
   fnrefid: number;
   /** Day from which the card is available, counted from the opening of the server. The first day is 1. */
   opendays: number;
@@ -21,13 +21,13 @@ export interface PrivilegeCardRef {
 
 export interface PrivilegeEffectRef {
   refId: number;
-  /** Number that the bonus adds. */
+  /** Size of the bonus, for example 3 if the player can buy 3 more items a day. */
   addEffect: number;
   /** Text of the bonus. It may contain markup. */
   desc: string;
   /** Type of the bonus, or 0 if other code finds the bonus by its `refId`. */
   type: number;
-  /** Target of the bonus, such as a bond between talents, or 0 for none. */
+  /** Id of what the bonus strengthens, depending on its `type`. 0 for none. */
   effectId: number;
 }
 

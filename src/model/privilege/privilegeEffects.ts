@@ -5,8 +5,8 @@ import type { PrivilegeCardRef, PrivilegeEffectRef } from './PrivilegeRefMgr';
 export const effectsOf = ({ effect }: PrivilegeCardRef) => effect.split('#').map(Number);
 
 /**
- * Returns the number that a bonus adds, or 0 if no bought card has the bonus. Several cards with the same bonus count
- * only once.
+ * Returns the size of a bonus, or 0 if the player hasn't bought a card with it. The bonus counts once even if several
+ * cards have it.
  */
 export function effectNumber(
   effect: PrivilegeEffectRef | null | undefined,

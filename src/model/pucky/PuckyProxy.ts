@@ -89,7 +89,7 @@ export class PuckyProxy extends BaseProxy {
     return DynamicActivityProxy.re.getActivityVO(CmdEnumActivityType.Pucky)?.rows('puckyRewardRef') ?? [];
   }
 
-  /** True if the player has opened all boxes of the last round. */
+  /** True if the player has opened all boxes of the activity. */
   get isDone() {
     const boxes = this.getRef().filter(({ round }) => round === this.round);
     return boxes.length > 0 && this.opened.size >= boxes.length;
@@ -116,7 +116,7 @@ export class PuckyProxy extends BaseProxy {
   async sendCmdPuckySummonReqMsg() {
     const reply = await SocketClient.it.send(CmdCode.PuckySummon, { activityId: this.activityId });
     this.newBox = new Map(reply.boxes.map(({ index, refId }: CmdPuckyBoxVO) => [index, refId]));
-    // If this was the last box, the reply is about the next round, in which all boxes are closed.
+    // After the last box of a round, the reply contains the number of the next round, which has no open boxes yet.
     this.take(reply.round === this.round ? reply : { ...reply, boxes: [] });
     this.sendNotification(CmdCode.PuckySummon, reply);
   }

@@ -40,7 +40,7 @@ it('ranks the player among many others, by the same income that other screens sh
   expect(RankProxy.re.getRanks(makeMoney)?.[(place - 1) % PAGE].getPlayerId()).toBe(player.id);
 });
 
-it('lists players of other servers only on cross-server leaderboards, and ranks nobody without a score', async () => {
+it('lists players of other servers only on cross-server leaderboards, and nobody without a score', async () => {
   await RankProxy.re.send2203(charmRank);
   await RankProxy.re.send2242(charmRank);
   const isGuest = (rank: { getNickname(): string }) => rank.getNickname() === '阮青秤';
@@ -55,7 +55,7 @@ it('gives the ten best players of all servers different incomes', async () => {
   expect(new Set(best).size).toBe(10);
 });
 
-it('rewards one greeting a day on each leaderboard, and then hides its badge', async () => {
+it('rewards the player once a day for greeting the best player of a leaderboard, then hides its badge', async () => {
   const diamonds = () => player.owns(eItem.DIAMONDS);
   await player.wait(400);
   const before = [diamonds(), badge(0, clothingCount), badge(1, clothingCount)];
@@ -75,7 +75,7 @@ it('rewards one greeting a day on each leaderboard, and then hides its badge', a
   expect([badge(0, clothingCount), RankProxy.re.getCanReward(clothingCount)]).toEqual([true, true]);
 });
 
-it('saves ranks by the leaderboard id in the reply, or in the request for cross-server leaderboards', async () => {
+it('saves a leaderboard under the id in the reply, and a cross-server one under the id in the request', async () => {
   const entry = { playerName: '沈' };
   server.answer(CmdCode.RankInfo, { type: 49, rankInfos: [entry, entry], myRank: { myRank: 0 } });
   server.answer(CmdCode.RemoteSystemRankInfo, { rankInfos: [entry] });

@@ -114,8 +114,8 @@ export class RankProxy extends BaseProxy {
   }
 
   /**
-   * Returns the known ranks that aren't in a new reply. A request for only the best player must not shorten a
-   * leaderboard that is open.
+   * Returns the saved ranks that a new reply doesn't contain. They are kept so that a request for only the best player
+   * doesn't shorten the leaderboard on the screen.
    */
   private besides(entries: readonly RankEntry[], type: number) {
     const known = this.getRanks(type) ?? [];
@@ -123,7 +123,7 @@ export class RankProxy extends BaseProxy {
   }
 
   /**
-   * Saves the ranks of a leaderboard. Other features call this, too, so that the shared list entries can show their
+   * Saves the ranks of a leaderboard. The fashion competition also calls this, because it has its own requests for
    * ranks.
    */
   setRankDataInfo(entries: readonly RankEntry[], type: number) {

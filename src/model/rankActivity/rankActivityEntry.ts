@@ -1,6 +1,5 @@
 /**
- * Button on the city screen for ranking contests (有奖冲榜), and links to them and to the shop of the contest that the
- * player opened last.
+ * Button on the city screen for ranking contests (有奖冲榜), and links from other screens to the contests and their shops.
  */
 import { eFnId } from '../../core/defs/eFnId';
 import { eGetWay } from '../../core/defs/eGetWay';

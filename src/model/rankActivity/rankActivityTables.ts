@@ -4,7 +4,7 @@ export interface RankActivityRef {
   /** Type of the contest. `CHALLENGE_RANK_TYPE` has the leaderboard for each type. */
   type: number;
   name: string;
-  /** Name of the score, which is shown in front of it. */
+  /** Label in front of the score. */
   title: string;
   /** Explains how players can raise their score. */
   desc: string;
@@ -26,9 +26,9 @@ export interface RankRewardRef {
   reward: string;
   /** Title for these ranks, as an item string. Empty for none. */
   designation?: string;
-  /** Reward for the members of guilds with these ranks. The guild's president gets `reward` instead. */
+  /** Reward for each member of a guild in this range of ranks. The guild's president gets `reward` instead. */
   reward1?: string;
-  /** Title for the members of guilds with these ranks. The guild's president gets `designation` instead. */
+  /** Title for each member of a guild in this range of ranks. The guild's president gets `designation` instead. */
   designation1?: string;
 }
 

@@ -31,7 +31,7 @@ async function enter(jade: number) {
 const owns = () => [eItem.DIAMONDS, eItem.SOUL_JADE].map((id) => player.owns(id));
 const product = (id: number) => RechargeProxy.re.getRechargeVOByProductId(id);
 
-describe('with too little soul jade to pay with it', () => {
+describe('with too little soul jade for the price', () => {
   beforeEach(() => enter(30));
 
   it('a payment gives diamonds and VIP experience only once, even if it is reported twice', async () => {
@@ -70,7 +70,7 @@ describe('with too little soul jade to pay with it', () => {
     expect([orders[0] === orders[1], new Set(orders).size, orders[3], owns()[0]]).toEqual([true, 3, undefined, 740]);
   });
 
-  it('an order whose delivery has failed stays open, and is delivered once when it is reported again', async () => {
+  it('an order whose delivery fails stays open, and the next report of its payment delivers it once', async () => {
     const orders: string[] = [];
     SdkPlatform.instance.recharge = ({ gameOrderId }) => orders.push(gameOrderId);
     RechargeProxy.re.requestGetGameOrderId(product(1001));
@@ -106,7 +106,7 @@ describe('with too little soul jade to pay with it', () => {
     expect([tip, owns(), product(1001)?.payTimes]).toEqual(['此商品现在不能购买', [500, 30], 0]);
   });
 
-  it("overseas, the provider's payment page needs the right token, and delivers the order once", async () => {
+  it('the overseas payment page accepts only the right token, and delivers an order once', async () => {
     const open = vi.spyOn(ViewMgr.it, 'pushByName');
     vi.stubGlobal('location', { href: 'http://localhost/' });
     vi.spyOn(GameConfig, 'gameConfig').mockReturnValue({
@@ -139,7 +139,7 @@ describe('with too little soul jade to pay with it', () => {
     expect([player.tip(), recharge.mock.calls]).toEqual(['网络不通畅，请重试', []]);
   });
 
-  it('a pack that is sold once is delivered once, and other open orders are refunded', async () => {
+  it('a pack with a limit of one is delivered once, and the payment for a second order is refunded', async () => {
     const payments: (() => void)[] = [];
     const pay = SdkPlatform.instance.recharge;
     SdkPlatform.instance.recharge = (request) => payments.push(() => pay(request));
@@ -157,7 +157,7 @@ describe('with too little soul jade to pay with it', () => {
     ]);
   });
 
-  it("an order is refused if its pay type doesn't sell the product", async () => {
+  it('an order is refused if its pay type is wrong for the product', async () => {
     RechargeProxy.re.requestGetGameOrderId(product(1001), CmdPayType.soulJadePay);
     await player.wait(400);
     expect([player.tip(), owns()]).toEqual(['此商品现在不能购买', [500, 30]]);
@@ -176,7 +176,7 @@ it.each([
   expect(owns()).toEqual(expected);
 });
 
-it('on iOS, diamonds cost as much soul jade as the price says', async () => {
+it('on iOS, diamonds are paid for with soul jade, at the listed price', async () => {
   fixHostConstants(true);
   try {
     await enter(700);

@@ -94,7 +94,7 @@ export class RechargeProxy extends BaseProxy {
   }
 
   /**
-   * Requests the missing price list again. The pauses get longer, because screens look up products each time they
+   * Requests the missing price list again, unless the previous request was too recent: screens call this each time they
    * redraw.
    */
   private reload() {
@@ -109,7 +109,10 @@ export class RechargeProxy extends BaseProxy {
     return this.products.find((product) => Number(product.id) === Number(id)) ?? null;
   }
 
-  /** Returns the products of a pay type in the operator's order. Diamonds are listed with the type `DoubleDiamond`. */
+  /**
+   * Returns the products of a pay type, sorted as the operator has set. Diamonds have the type `DoubleDiamond` in the
+   * price list.
+   */
   getRechargeVOByPayType(payType: CmdPayType) {
     const type = payType === CmdPayType.Diamond ? CmdPayType.DoubleDiamond : payType;
     const order = ({ payConfig }: RechargeVO) => payConfig.order ?? 0;

@@ -14,11 +14,11 @@ export enum TokenType {
 export interface PayConfig {
   /** Id of the product. Other data tables call it `productId`. */
   rechargeId: number;
-  /** Price that players read behind the currency sign. */
+  /** Price as the player sees it, without the currency sign. */
   price: number;
   /** Diamonds that the player gets. */
   priceDiamond?: number;
-  /** Diamonds that the player gets in addition. */
+  /** Free diamonds that the player gets on top of `priceDiamond`. */
   giftDiamond?: number;
   vipExp?: number;
   order?: number;

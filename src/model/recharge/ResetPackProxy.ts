@@ -12,7 +12,7 @@ interface Pack {
   state: number;
 }
 
-/** State in which a pack unlocks the packs that require it. */
+/** Value of `state` for a pack that the player has bought. */
 const BOUGHT = 1;
 
 export abstract class ResetPackProxy<VO extends Pack> extends BaseProxy {
@@ -27,7 +27,7 @@ export abstract class ResetPackProxy<VO extends Pack> extends BaseProxy {
     return !!this.packs.get(refId)?.state;
   }
 
-  /** Returns true if the player can buy packs that require this one. `refId` is 0 for packs that require none. */
+  /** Returns true if the player can buy packs that require the pack `refId`. 0 means that no pack is required. */
   opens(refId: number) {
     return !refId || this.packs.get(refId)?.state === BOUGHT;
   }

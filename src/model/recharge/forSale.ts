@@ -3,7 +3,7 @@ import { SdkUtils } from '../../sdk/SdkUtils';
 
 interface Goods {
   productId?: number;
-  // VIP experience that the player needs for the item. Each data table has its own name for this field.
+  // VIP experience that the player needs to get the item. This field has a different name in each data table.
   chargeVipExp?: number;
   needVipExp?: number;
   vipExp?: number;

@@ -1,7 +1,4 @@
-/**
- * Payments that the platform doesn't handle alone: the web page of an overseas provider, and signed orders of a partner
- * app.
- */
+/** Payments on an overseas provider's web page, and signatures for payments in a partner app. */
 import { Lang } from '../../core/text/Lang';
 import { LangMgr } from '../../core/text/LangMgr';
 import { AccountManager } from '../../login/account/AccountManager';

@@ -1,4 +1,6 @@
-/** State and requests of payment rewards (充值有礼): rewards for today's payments, and for days with payments. */
+/**
+ * State and requests of payment rewards (充值有礼), which players claim for today's payments or for paying on several days.
+ */
 import { NotifyName } from '../../core/defs/NotifyName';
 import { CommonSortUtil } from '../../core/util/CommonSortUtil';
 import { registered } from '../../framework/registered';

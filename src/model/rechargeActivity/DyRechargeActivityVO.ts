@@ -14,7 +14,7 @@ export interface RechargeTier {
   /** How much the player must pay today, or on how many days, to get the reward. */
   target: number;
   reward: string;
-  /** Payments after which the reward appears in the list, or 0 if it is always listed. */
+  /** How much the player must pay before the list shows this reward, or 0 if it is always shown. */
   maxShowLevel?: number;
   title?: string;
 }
@@ -101,7 +101,7 @@ export class DyRechargeActivityVO extends ActivityState implements Sortable {
     return `${date(this.info?.startTime)}-${date(this.info?.endTime)}`;
   }
 
-  /** Returns the time until midnight, when the payments of the day are counted anew. Empty if the activity is over. */
+  /** Returns the time until midnight, when the day's payments are reset to 0. Empty if the activity is over. */
   getLeftTimeStr() {
     if (!this.info || this.info.endTime <= TimerUtils.serverTime) return '';
     return TimerUtils.leftTime(TimerUtils.getDayAfter(1) - TimerUtils.serverTime, 'hh:mm:ss');

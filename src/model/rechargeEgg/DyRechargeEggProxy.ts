@@ -27,14 +27,17 @@ declare global {
   }
 }
 
-/** Type of ball that can be in the machine. */
+/** Type of ball that players can draw. */
 export interface RechargeEggRef {
   refId: number;
   /** Factor for the diamonds, in ten-thousandths: 15000 multiplies them by 1.5. */
   rate: number;
 }
 
-/** Price for replacing the balls in the machine. The first row is for the first time each day, and so on. */
+/**
+ * Price for replacing the balls. The first row is the price for the first time each day, the second row for the second
+ * time.
+ */
 export interface RechargeEggCostRef {
   refId: number;
   /** Price as an item string. Empty if it is free. */
@@ -65,7 +68,7 @@ export class DyRechargeEggProxy extends BaseProxy {
     return this.own?.state ?? RechargeEggState.notLottery;
   }
 
-  /** Balls in the machine, as ids of `RechargeEggRef`. An empty position is 0. */
+  /** Balls from which the player draws, as ids of `RechargeEggRef`. An empty position is 0. */
   get curBallIds(): readonly number[] {
     return this.own?.curBallIds ?? [];
   }
@@ -85,7 +88,7 @@ export class DyRechargeEggProxy extends BaseProxy {
     return this.own?.lotteryCount ?? 0;
   }
 
-  /** Number of diamonds that the drawn ball multiplies. */
+  /** Diamonds that the player has bought, before the drawn ball multiplies them. */
   get rewardNum() {
     return this.own?.rewardNum ?? 0;
   }
@@ -103,8 +106,8 @@ export class DyRechargeEggProxy extends BaseProxy {
   }
 
   /**
-   * Resets how often the player has replaced the balls. Sends no request, because that would also subscribe to the
-   * draws of other players.
+   * Resets the count of ball replacements at midnight. Sends no request, because the server would then also report each
+   * ball that another player draws.
    */
   override async dealOClock() {
     if (!this.own) return;
@@ -132,8 +135,8 @@ export class DyRechargeEggProxy extends BaseProxy {
   // ---- requests
 
   /**
-   * Requests the state of the activity. The server then also sends the draws of other players, until
-   * `requestRechargeEggExit` is called.
+   * Requests the state of the activity. Until `requestRechargeEggExit` is called, the server then also reports each
+   * ball that another player draws.
    */
   async requestRechargeEggInfo(activityId: string) {
     const { info, lotteryLog } = await SocketClient.it.send(CmdCode.DyRechargeEggInfo, { activityId });

@@ -67,7 +67,7 @@ export class RedPacketProxy extends BaseProxy {
     ];
   }
 
-  /** Loads the number of shares taken, because it is reset at midnight. */
+  /** Loads the number of shares that the player has taken today, which the server resets at midnight. */
   override async dealOClock() {
     await this.sendRedPacketPlayerInfo();
   }
@@ -185,7 +185,7 @@ export class RedPacketProxy extends BaseProxy {
     return this._canReceivedRedPacket < dailyShares();
   }
 
-  /** Returns how many shares the player can take now. */
+  /** Returns from how many red packets the player can take a share at the moment. */
   getMinCount() {
     const open = this._redpacketReceivedArr.filter((packet) => this.stateOf(packet) === PacketState.Open).length;
     return Math.max(0, Math.min(dailyShares() - this._canReceivedRedPacket, open));

@@ -9,9 +9,9 @@ export interface RedPacketRef {
   name: string;
   /** Greeting on the red packet. */
   desc: string;
-  /** Number of diamonds in all shares together. */
+  /** Number of diamonds in the whole red packet. */
   diamondCount: number;
-  /** Number of shares. */
+  /** How many players can take a share. */
   count: number;
   /** Link to the screen where players can get this red packet, or 0 for none. */
   obtain: number;

@@ -22,7 +22,7 @@ export class RewardRecoveryProxy extends BaseProxy {
 
   /** Missed rewards, with one record for each feature. */
   listReward: CmdRetrieveVO[] = [];
-  /** Highest number of days for which the player missed the rewards of one feature. */
+  /** For how many days the player has missed rewards: the highest number among all features. */
   days = 0;
 
   get hasRedPoint() {

@@ -34,7 +34,7 @@ export class SelectShopNewProxy extends BaseProxy {
 
   // ---- activities
 
-  /** Returns the activity that a feature's button and links open. */
+  /** Returns the activity that belongs to a feature (`fnId`), or null if there is none at the moment. */
   getActivityVO(fnId: number) {
     const shops = DynamicActivityProxy.re.getActivityVOs(CmdEnumActivityType.selectShop);
     return shops.find((activity) => Number(activity.rows('configRef')[0]?.fnId) === fnId) ?? null;

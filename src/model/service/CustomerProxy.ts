@@ -47,10 +47,7 @@ export class CustomerProxy extends BaseProxy {
   }
 }
 
-/**
- * Returns true if the player has paid enough, and the platform's settings offer customer service to their server,
- * platform and app.
- */
+/** Returns true if the player has paid enough, and customer service is available for their server, platform and app. */
 function isEntitled() {
   const settings = GameConfig.gameConfigInfo?.gameConfig.channelJsonConfigs;
   const least = settings?.vipCustomerRecharge;

@@ -38,7 +38,7 @@ export class ExitProcedure extends BaseManager implements Procedure {
     LoadManager.ins().clear();
     Http.reset();
     if (!Global.isIgnoreLoginAfterLogout) {
-      // The next login begins with a new login on the platform.
+      // The player also has to log in on the platform again.
       Global.isSdkLogin = false;
       AccountManager.ins().clearServers();
     }

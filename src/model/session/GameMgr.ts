@@ -40,7 +40,7 @@ declare global {
 /** Step of the new-player guide that shows the opening animation. */
 const OPENING_STEP = 110;
 const MAIN_CITY = LogEventConst.MAIN_CITY_VIEW;
-/** Milliseconds to wait before badges are updated, after the player's data has arrived or the main city has opened. */
+/** Milliseconds until badges are updated after the player's data has arrived or the main city has opened. */
 const BADGES_STAND = 20;
 /** Milliseconds to wait for the player's data. After that, requests without a reply are reported to the logs. */
 const OVERDUE = 35_000;
@@ -54,7 +54,10 @@ export class GameMgr extends BaseManager {
   static features: () => Promise<unknown> = () => Promise.resolve();
 
   state = eGameState.Initialize;
-  /** Number of the latest attempt to connect. A logout raises it, too, which ends an attempt that is still running. */
+  /**
+   * Number of the latest attempt to connect. A logout also increases this number, to cancel an attempt that is still
+   * running.
+   */
   private way = 0;
 
   // ---- connection to the game server
@@ -146,7 +149,7 @@ export class GameMgr extends BaseManager {
       await Promise.all([callNamed(...startupBatch), ...reads]);
     } catch (error) {
       LoginLog.error("the player's data can't be loaded", error);
-      // If the account has no player on this server yet, the login screen shows the error.
+      // Accounts without a player on this server stay on the login screen, which shows the error itself.
       if (!GlobalData.isNew) this.onLogout();
       return;
     } finally {
@@ -183,7 +186,7 @@ export class GameMgr extends BaseManager {
     try {
       this.openFirstScreen();
       this.close('ServerListView', 'LoginView', 'CommonHelpDialog');
-      // If neither a screen nor the new-player guide is open now, the player would see nothing.
+      // Opens the main city if neither a screen nor the new-player guide is open yet.
       if (!ViewMgr.it.hasFullScreen && !this.isGuided) ViewMgr.it.pushByName(MAIN_CITY);
     } catch (error) {
       reportLater(error);
@@ -245,8 +248,8 @@ export class GameMgr extends BaseManager {
   }
 
   /**
-   * Returns to the login. `skipsLogin` skips the login on the platform, `skipsVerification` the operator backend's
-   * check of that login.
+   * Returns to the login screen. `skipsLogin` is true if the player stays logged in on the platform,
+   * `skipsVerification` if the operator backend doesn't need to check that login again.
    */
   forceExitGame(skipsLogin = false, skipsVerification = false) {
     Global.isIgnoreLoginAfterLogout = skipsLogin;

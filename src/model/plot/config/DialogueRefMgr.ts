@@ -1,5 +1,6 @@
 /**
- * Data tables with the lines of story scenes (dialogues). Those of the story and of soulmate cards are loaded later.
+ * Data tables with the lines of story scenes (dialogues). The tables for the story and for soulmate cards are loaded
+ * only when they are needed.
  */
 import { RefFiles } from '../../../core/config/RefFiles';
 import { RefLoader } from '../../../core/config/RefLoader';
@@ -35,9 +36,12 @@ export interface DialogueRef {
   iconType: number;
   /** Name of the portrait's picture, or id of the soulmate. */
   icon: string;
-  /** Face of the player's character, as a garment id, or name of the soulmate's animation. */
+  /** For the player's character, the garment id of the face. For a soulmate, the name of an animation. */
   iconFace: string;
-  /** Animations with which the character appears, such as "1_120_1#4_0_0". Each has a type and two numbers. */
+  /**
+   * Animations with which the character appears, separated by "#". "1_120_1" scales the character to 120 percent in one
+   * second.
+   */
   iconInMove: string;
   /** Side to which the character leaves: 1 right, 2 left. */
   iconOutMove: number;
@@ -51,7 +55,7 @@ export interface DialogueRef {
   specialEffects: string;
   /** Settings of the effect, as JSON. */
   specialEffectParam: string;
-  /** Where pictures of objects appear: 1 in the middle of the screen, 2 below it. */
+  /** Position of the object pictures: 1 in the middle of the screen, 2 near the bottom, 0 if there are none. */
   isGoods: number;
   /** 1 if the pictures of objects fade out at the end of the line. */
   goodsEnd: number;
@@ -112,7 +116,7 @@ export class DialogueRefMgr {
     return RefLoader.it.getSingleRefName(CARDS);
   }
 
-  /** Sets the lines of the current observatory activity, and removes those of the one before. */
+  /** Replaces the dialogue lines of the previous observatory activity with those of the current one. */
   setObservatoryDialogue(rows: readonly DialogueRef[]) {
     this.observatoryLines = new Map();
     this.observatoryGroups = new Map();
@@ -124,7 +128,7 @@ export class DialogueRefMgr {
   }
 }
 
-/** Adds lines. A line with a known id replaces the earlier one. */
+/** Adds dialogue lines. A new line replaces an earlier one with the same id. */
 function add(rows: readonly DialogueRef[] | undefined, lines: Lines, groups: Groups) {
   for (const row of rows ?? []) {
     const known = lines.get(row.dialogueId);

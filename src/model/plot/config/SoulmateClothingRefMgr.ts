@@ -26,7 +26,7 @@ export class SoulmateClothingRefMgr {
     return this.rows.values();
   }
 
-  /** Returns the clothes that a soulmate wears if the player's data doesn't name others. */
+  /** Returns the default clothes of a soulmate. */
   getFirstOf(soulmateRefId: number) {
     return this.rows.values().find((row) => row.soulmateRefId === soulmateRefId);
   }
