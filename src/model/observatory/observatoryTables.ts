@@ -9,25 +9,25 @@ export interface ObservatoryConfigRef {
   fnId: number;
   /** Theme from 1 to 8, which decides how the screens look. */
   type: number;
-  /** Name of the observatory, shown in the title of its sign-in and task rewards. */
+  /** Name of the observatory, shown in the title of the dialog for sign-in rewards and tasks. */
   title: string;
-  /** Name of the observatory in the clothing rerun, which shows only the first three characters. */
+  /** Short name of the observatory for the clothing rerun (旧梦重裳), which shows only its first three characters. */
   name: string;
   /** Product that unlocks the paid levels of the star track. */
   productId: number;
   /** Suit that players can win in the observatory. Players who own the whole suit can hold a feast. */
   suitRefId: number;
-  /** Item that players collect for the star track: the observatory's stars. */
+  /** Item that represents the observatory's stars. Players collect stars for the rewards on the star track. */
   itemRefId: number;
   /** 1 if the observatory has no ranking contest and no feasts. */
   feedback: number;
   /** ID of the observatory's ranking contest if players of several servers compete, otherwise 0. */
   kfRefId: number;
-  /** How many gifts the guests of one feast can take. */
+  /** Maximum number of gifts that all guests of a feast can take together. */
   giftCount: number;
-  /** How many gifts a player can take at all feasts together. */
+  /** Maximum number of gifts that one player can take, counted over all feasts. */
   giftGetCount: number;
-  /** Minutes until a feast ends. */
+  /** How long a feast lasts, in minutes. */
   feastTime: number;
   /** Minutes before a host can invite everybody again. */
   inviteTime: number;
@@ -35,7 +35,7 @@ export interface ObservatoryConfigRef {
   astrologyCost: string;
 }
 
-/** Level of the star track. */
+/** Level of the star track. Players reach it by collecting stars, and claim its reward. */
 export interface ObservatoryEasyPassRef {
   level: number;
   /** How many stars the player needs for this level. */
@@ -85,19 +85,19 @@ export interface ObservatoryStageRef {
   preStageRefId: number;
   /** ID of the stage after this one, or 0 for the last stage. */
   nextStageRefId: number;
-  /** ID of the dialogue or of the outfit contest. */
+  /** ID of the stage's dialogue or outfit contest. */
   conditionRefId: number;
   /** Price of one more attempt at this stage after the free attempts, as an item string. */
   cost: string;
-  /** How many stars for the star track players get for each star of their contest result. */
+  /** Number of the observatory's stars that the player wins. It is multiplied by the contest result, from 1 to 3. */
   starCount: number;
-  /** Other items that players get for each star of their contest result, as an item string. */
+  /** Other items that the player wins, as an item string. Their counts are multiplied by the contest result. */
   reward: string;
 }
 
 export interface ObservatoryAstrologyRef {
   refId: number;
-  /** Talent (staff member) who asks the question. */
+  /** ID of the talent (staff member) whose question the player answers by reading the stars. */
   omieId: number;
   question: string;
 }

@@ -29,7 +29,9 @@ const requested = {
   [NotifyName.KFStallLoginPump]: 'KFStallPushView',
 } as const;
 
-/** Checks whether the platform lets players follow the game: on its Weibo page, or with messages in the host app. */
+/**
+ * Checks whether the platform supports a feature: following the game on Weibo, or getting its messages in the host app.
+ */
 const hostCan: Partial<Record<eFnId, () => boolean>> = {
   [eFnId.WeiBoPush]: () => !!GameConfig.gameConfig().channelJsonConfigs?.weiBoUrl,
   [eFnId.WeiXinPush]: () => SdkPlatform.hostCan('sendSubscribe'),
@@ -50,8 +52,7 @@ export class OffLineUtils {
   }
 
   /**
-   * Opens the first pop-up. At most one opens by itself if the player has just read notices, or has already logged in
-   * today.
+   * Opens the first pop-up. No second one follows if the player has just read notices, or has already logged in today.
    */
   static openOffLine(hasNotices = false) {
     if (hasNotices || !GlobalData.player.vo.todayFirstLogin) single(OffLineUtils).shown++;
@@ -60,7 +61,7 @@ export class OffLineUtils {
     // The city screen opens the welcome gifts at the same time, so they count as a pop-up.
     const hasGifts = EnterGameProxy.re.hasGiftsForLogin;
     if (hasGifts) single(OffLineUtils).shown++;
-    // After notices or welcome gifts, only the offline income may follow, so the payment multiplier is skipped.
+    // After notices or welcome gifts, skips the payment multiplier and continues with the offline income.
     if (hasNotices || hasGifts) goOn();
     else ask('WelfareProxy', 'openWelfRechargeEggLoginView', goOn);
   }
@@ -107,8 +108,8 @@ export class OffLineUtils {
   }
 
   /**
-   * Calls an operation that may open a pop-up, and counts the pop-up if one opens. Otherwise the operation sends the
-   * event `end` at once.
+   * Calls an operation that either opens a pop-up, or sends the event `end` at once because it has nothing to show.
+   * Counts the pop-up if one opens.
    */
   private askFor(end: string, operation: 'showLimitCaravanGift' | 'pushActivityPump') {
     const goOn = () => EventCenter.event(end);
@@ -149,8 +150,8 @@ export class OffLineUtils {
   }
 
   /**
-   * Returns true if the player should be asked to follow the game: if `isWanted` is true or the feature has just
-   * opened. Always false if the feature is closed, or if the platform doesn't support it.
+   * Returns true if the player should be asked to follow the game, because `isWanted` is true or the feature has just
+   * been unlocked. Always false if the feature is locked, or if the platform doesn't support it.
    */
   private isDue(fnId: eFnId, isWanted = false) {
     return (isWanted || this.opened.includes(fnId)) && OpenMgr.checkOpenId(fnId) && !!hostCan[fnId]?.();
@@ -165,8 +166,8 @@ export class OffLineUtils {
   // ---- events
 
   /**
-   * Calls the function each time the event is sent while a player is logged in. A logout closes all screens, which also
-   * sends some of these events.
+   * Calls the function each time the event is sent while a player is logged in. Ignores events that are sent because a
+   * logout closes all screens.
    */
   private always(event: string, react: Listener) {
     EventCenter.ED.on(event, this, (...args: unknown[]) => {

@@ -51,7 +51,7 @@ it('calculates the time offline if the server sends the time of the logout', asy
   expect(player.text('labTime')).toBe('02小时03分钟00秒');
 });
 
-it('skips pop-ups with nothing to show, and opens only the offline income after another login', async () => {
+it('skips pop-ups with nothing to show, and opens only the offline income when the player logs in again', async () => {
   await enter(0);
   expect([player.screen, [...passed].sort()]).toEqual(['', [...links].sort()]);
   passed.length = 0;

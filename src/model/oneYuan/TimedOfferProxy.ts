@@ -1,6 +1,6 @@
 /**
- * Base class for the state and requests of timed activities that sell something. Opens the screen of an offer by itself
- * when the offer's feature opens.
+ * Base class for the state and requests of timed activities that sell something. When the feature of an offer is
+ * unlocked, the offer's screen opens by itself.
  */
 import type { eFnId } from '../../core/defs/eFnId';
 import { NotifyName } from '../../core/defs/NotifyName';
@@ -45,7 +45,9 @@ export abstract class TimedOfferProxy<
     EventCenter.eventAll(NotifyName.MAIN_CITY_UPDATE_ICON);
   }
 
-  /** Opens the offer's screen when its feature has opened. Waits until the player has seen the result of a battle. */
+  /**
+   * Opens the offer's screen when its feature is unlocked. After a battle, waits until the player has seen the result.
+   */
   private onOpened(fnIds: readonly number[] = []) {
     const state = fnIds.includes(this.fnId) && this.getAcviyityVo(this.fnId);
     if (!state || !this.isForHer(state)) return;

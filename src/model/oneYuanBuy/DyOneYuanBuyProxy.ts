@@ -47,7 +47,8 @@ export class DyOneYuanBuyProxy extends PackActivityProxy<DyOneYuanBuyVO> {
   }
 
   /**
-   * Returns true if paid packs are left. If the offer follows another one, the earlier offer must be sold out or over.
+   * Returns true if the offer still has paid packs to buy. If another offer comes before it, that one must be sold out
+   * or over.
    */
   override isOpen(fnId: number): boolean {
     const state = this.getActivityDyOneYuanBuyVO(fnId);

@@ -18,7 +18,7 @@ export interface OneYuanBuyRef {
 }
 
 export interface OneYuanBuyConfigRef extends PackSettings {
-  /** Feature (`eFnId`) of another offer, whose paid packs the player must buy before this offer opens. */
+  /** Feature (`eFnId`) of another offer. The player must buy its paid packs to unlock this offer. */
   uPunlockFnRefid?: number | string;
   /** Product that contains all paid packs. */
   productId: number;

@@ -1,6 +1,6 @@
 /**
- * Opens the dialog for the partner app (同好有礼) when its feature opens. It also opens with the city screen if the player
- * hasn't installed the app.
+ * Opens the dialog for the partner app (同好有礼) when its feature is unlocked. If the player hasn't installed the app, the
+ * dialog also opens with the city screen.
  */
 import { eFnId } from '../../core/defs/eFnId';
 import { NotifyName } from '../../core/defs/NotifyName';

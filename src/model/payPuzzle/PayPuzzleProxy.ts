@@ -61,12 +61,12 @@ export class PayPuzzleProxy extends ActivityStateProxy<PayPuzzleState> {
 
   // ---- progress
 
-  /** The puzzle that is open now, or null. */
+  /** The current payment puzzle, or null if there is none. */
   private get own() {
     return this.find('isAction');
   }
 
-  /** The puzzle that is open now, or null if the server hasn't sent the player's progress yet. */
+  /** The current payment puzzle, or null until the server has sent the player's progress. */
   get info() {
     return this.own?.endTime ? this.own : null;
   }
@@ -121,7 +121,8 @@ export class PayPuzzleProxy extends ActivityStateProxy<PayPuzzleState> {
   // ---- requests
 
   /**
-   * Requests the player's progress. This also happens before the activity starts, because there is no later request.
+   * Requests the player's progress. This happens as soon as the server lists the activity, because no request follows
+   * when the activity starts.
    */
   async sendPayPuzzleInfo(activityId = this.own?.activityId) {
     const reply = await SocketClient.it.send(CmdCode.PayPuzzleInfo, { activityId });

@@ -2,7 +2,7 @@
 import type { CmdPayPuzzleInfoRspMsg, CmdPayPuzzleTabTask } from '../../gen/proto/payPuzzle_pb';
 import { ActivityState } from '../activity/ActivityState';
 
-/** Tab of the screen. Each tab has one picture. */
+/** Tab of the payment puzzle's screen. Each tab shows one picture, which the player uncovers piece by piece. */
 export interface PayPuzzleTabRef {
   refId: number;
   desc: string;
@@ -25,7 +25,7 @@ export interface PayPuzzleTaskRef {
   refId: number;
   tabId: number;
   desc: string;
-  /** How many days with payments the player needs for the whole picture. */
+  /** Number of days on which the player must pay enough to complete the picture. */
   payDays: number;
   reward: string;
 }

@@ -64,10 +64,13 @@ const DRAWS_AT_ONCE = 10;
 const [ANYBODY, TALENTS, COUNTRIES] = [1, 2, 3];
 
 export interface SkillState {
-  /** True if the skill works with the talent who has the pet. */
+  /** True if the skill strengthens the talent (staff member) who has the pet. */
   effect: boolean;
   ref?: PetSkillRef;
-  /** Tells the player which talents the skill is for. Empty if the skill works, or if it is for all talents. */
+  /**
+   * Text that says whom the skill can strengthen. Empty if the skill is active, or can strengthen all talents (staff
+   * members).
+   */
   tips: string;
 }
 
@@ -124,7 +127,8 @@ export class PetProxy extends BaseProxy {
   }
 
   /**
-   * Returns the pets that belong to a talent if `isWorn` is true, otherwise the other pets. The strongest come first.
+   * Returns the pets that belong to a talent (staff member) if `isWorn` is true, otherwise the other pets. The
+   * strongest come first.
    */
   getWearPet(isWorn = false) {
     return byPower(this.petList.filter(({ talentRefId }) => talentRefId > 0 === isWorn));
@@ -134,7 +138,7 @@ export class PetProxy extends BaseProxy {
     return this.petList.filter(({ talentRefId }) => talentRefId === 0);
   }
 
-  /** Returns all pets except the one that this talent has. */
+  /** Returns all pets except the one that belongs to this talent (staff member). */
   getPetList(talentRefId: number) {
     return this.petList.filter((pet) => pet.talentRefId !== talentRefId);
   }
@@ -148,8 +152,8 @@ export class PetProxy extends BaseProxy {
   }
 
   /**
-   * Returns true if the pet belongs to no talent and has never been raised. Only such pets can be sold, or used up for
-   * another pet's star.
+   * Returns true if the pet has never been strengthened, and belongs to no talent (staff member). Only such pets can be
+   * sold, or used up to give another pet a star.
    */
   isIdlePet({ level, injectionInfo, breakLevel, talentRefId }: Pet) {
     return !level && !injectionInfo?.cost.length && !breakLevel && !talentRefId;
@@ -160,8 +164,8 @@ export class PetProxy extends BaseProxy {
   }
 
   /**
-   * Returns the pet `step` places after this one. Counts only pets that belong to a talent if `isWorn` is true,
-   * otherwise only the other pets.
+   * Returns the pet that is `step` entries after this one in the list. If `isWorn` is true, the list contains only pets
+   * that belong to a talent (staff member), otherwise only the other pets.
    */
   getNearbyPet(pet: Pet, step = 0, isWorn = false): Pet {
     const pets = this.petList.filter(({ talentRefId }) => talentRefId > 0 === isWorn);
@@ -205,7 +209,7 @@ export class PetProxy extends BaseProxy {
     return { effect: false, tips: name ? StringUtil.format(Lang.languagePet.petSkillEffect, name) : '' };
   }
 
-  /** Returns true if the pet's skill would work with this talent. */
+  /** Returns true if the pet's skill would strengthen this talent (staff member). */
   isSkillFor({ itemRefId, breakLevel }: Pet, { talentRefId, ref }: TalentInfoVO) {
     const skill = petRules().skill(itemRefId, breakLevel);
     return !!skill && petRules().isInForce(skill, { talentRefId, country: ref.country });
@@ -295,7 +299,7 @@ export class PetProxy extends BaseProxy {
     return PetBookRefMgr.it.getAllRefs().some(({ refId }) => this.isBookCanActive(refId));
   }
 
-  /** Returns the attributes that all talents get from the activated sets of pets. */
+  /** Returns the attributes that all talents (staff members) get from the activated sets of pets. */
   getBookAttributionVO() {
     const rows = this.activedBookIds.map((id) => PetBookRefMgr.it.getPetRefById(id));
     return FightAttributionVO.sum(rows.map((row) => FightAttributionVO.parseByArr(row?.effect)));
@@ -331,7 +335,7 @@ export class PetProxy extends BaseProxy {
     return this.lotteryFreeTime <= TimerUtils.serverTime;
   }
 
-  // ---- badge paths
+  // ---- paths that identify the badges of buttons
 
   getRPPathLottery() {
     return RPPathMgr.prePath(eFnId.petLottery);
@@ -490,8 +494,8 @@ export class PetProxy extends BaseProxy {
   }
 
   /**
-   * Sells all pets of these qualities after the player has confirmed it. Keeps pets that belong to a talent or were
-   * raised.
+   * Sells all pets of these qualities after the player has confirmed it. Keeps pets that have been strengthened, or
+   * that belong to a talent (staff member).
    */
   handleSellPetByOrder(orders: readonly number[], click: PointerEvent) {
     const orderOf = ({ itemRefId }: Pet) => PetRefMgr.it.getPetRefById(itemRefId)?.order ?? 0;
@@ -520,8 +524,8 @@ export class PetProxy extends BaseProxy {
   }
 
   /**
-   * Stores how many pets the player has drawn, and when the next draw is free. Also called at login, by
-   * `WishTreeProxy`.
+   * Stores the state of the prize draw for pets, such as when the next draw is free. `WishTreeProxy` also calls this at
+   * login.
    */
   postPetLotteryInfo(info?: CmdWishTreeInfo) {
     if (!info) return;

@@ -62,7 +62,7 @@ export class PetStrength {
     return (id && this.rows.skill(id)) || null;
   }
 
-  /** Returns true if the skill works with this talent (staff member). Always false if the pet belongs to no talent. */
+  /** Returns true if the skill strengthens this talent (staff member). Always false if the pet belongs to no talent. */
   isInForce(skill: PetSkillRef, owner: Owner | Missing) {
     if (!owner) return false;
     if (skill.type === ANYBODY) return true;
@@ -71,7 +71,10 @@ export class PetStrength {
     return skill.type === COUNTRIES && targets.includes(owner.country);
   }
 
-  /** Returns the attributes that a pet adds to its talent. If `pet` is missing, uses a new pet of this kind. */
+  /**
+   * Returns the attributes that a pet adds to the talent (staff member) who has it. If `pet` is missing, uses a new pet
+   * of this kind.
+   */
   lent(itemRefId: number, pet?: PetState | null, owner?: Owner | null): FightAttributionVO {
     const set = FightAttributionVO.parseByArr(this.rows.level(itemRefId, pet?.level ?? 0)?.effect);
     for (const { type, value } of pet?.injectionInfo?.attrs ?? []) set.addValueAndRatio(type, value, 0);
@@ -83,8 +86,8 @@ export class PetStrength {
   }
 
   /**
-   * Returns the power of a pet's attributes. Percentages are calculated from `base`, the talent's own values by
-   * attribute type.
+   * Returns the pet's power: the weighted sum of its attributes. `base` contains the attributes of the talent (staff
+   * member) who has the pet. The pet's percentage bonuses are calculated from them.
    */
   power(values: FightAttributionVO, base: readonly number[] = []) {
     return this.rows.weights().reduce((sum, { refId, param }) => {

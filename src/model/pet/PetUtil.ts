@@ -137,7 +137,9 @@ export class PetUtil {
 
   // ---- screens
 
-  /** Opens a screen where the player chooses a pet for a talent. Calls `chosen` with the ID of the pet. */
+  /**
+   * Opens a screen where the player chooses a pet for a talent (staff member). Calls `chosen` with the ID of the pet.
+   */
   static showPetSelectView(talentRefId: number, chosen: (uniqueId: number) => unknown, equipMode?: unknown) {
     ViewMgr.it.pushByName('PetListView', [talentRefId, chosen, equipMode]);
   }

@@ -14,7 +14,10 @@ export function ownerOf(pet?: Pet | null): Owner | null {
   return talent ? { talentRefId: talent.talentRefId, country: talent.ref.country } : null;
 }
 
-/** Returns the attributes that a pet adds to its talent. If `pet` is missing, uses a new pet of this kind. */
+/**
+ * Returns the attributes that a pet adds to the talent (staff member) who has it. If `pet` is missing, uses a new pet
+ * of this kind.
+ */
 export const getPetAttribution = (itemRefId: number, pet?: Pet | null): FightAttributionVO =>
   petRules().lent(itemRefId, pet, ownerOf(pet));
 
@@ -24,7 +27,7 @@ export function getPetPower(itemRefId: number, pet?: Pet | null): number {
   return petRules().power(getPetAttribution(itemRefId, pet), base);
 }
 
-/** Compares two pets for sorting. Pets that belong to a talent come first, then stronger pets. */
+/** Compares two pets for sorting. Pets that belong to a talent (staff member) come first, then stronger pets. */
 export const getCommonSortResult = (a: Pet, b: Pet): number =>
   Number(b.talentRefId > 0) - Number(a.talentRefId > 0) || getPetPower(b.itemRefId, b) - getPetPower(a.itemRefId, a);
 

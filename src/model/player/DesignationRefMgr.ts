@@ -11,7 +11,7 @@ export interface DesignationRef {
   /** How many days the title lasts, or 0 if it never ends. */
   validDays: number;
   sort: number;
-  /** Animation of the title. If this is empty, the title is shown as a picture. */
+  /** Animation that shows the player's title. If this is empty, a picture shows the title. */
   spine: string;
   icon: string;
   /** Bonus to the income of the player's shops. */

@@ -7,7 +7,7 @@ import { attrValue } from './attrValue';
 /** Item of one type that the player wears, such as a portrait or a title. `refId` is 0 for none. */
 export type Personality = Pick<CmdPlayerPersonality, 'type' | 'refId'>;
 
-/** Attributes with which the server pushes the ID of a worn item, and the type of that item. */
+/** Attributes that contain the ID of a worn item, such as a portrait, and the type of that item. */
 const wornIds = new Map<string, CmdPlayerPersonalityType>([
   ['avatarId', CmdPlayerPersonalityType.avatar],
   ['avatarFrameId', CmdPlayerPersonalityType.avatarFrame],
@@ -89,7 +89,7 @@ export class PlayerData {
     return this.prank?.counts[interactionId - 1] ?? 0;
   }
 
-  /** Applies changed attributes. Skips those that this class doesn't have, and values of another type. */
+  /** Applies changed attributes. Skips attributes that this class doesn't have, and values whose type doesn't match. */
   update(attrs: readonly CmdPlayerAttrVO[]) {
     for (const attr of attrs) {
       const value = attrValue(attr);

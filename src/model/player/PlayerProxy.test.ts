@@ -63,7 +63,7 @@ describe('the startup requests', () => {
     }
   }
 
-  it('are sent in batches, one after another, and finish even if some get no reply', async () => {
+  it('sends the startup requests in batches, and finishes even if some get no reply', async () => {
     for (const proxy of AppFacade.it.model.proxyMap.values()) vi.spyOn(proxy, 'getInitReqFns').mockReturnValue(null);
     const greedy = new Greedy();
     AppFacade.it.registerProxy(greedy);
@@ -99,7 +99,7 @@ describe('the startup requests', () => {
   it.each([
     ["a feature can't handle its reply", () => ({ cmdCode: CmdCode.ItemList, fn: fail })],
     ["a feature can't list its requests", fail],
-  ])('let the player into the game even if %s', async (_, ask) => {
+  ])('lets the player into the game even if %s', async (_, ask) => {
     const taking = vi.spyOn(ItemProxy.re, 'getInitReqFns').mockImplementation(ask);
     server.answer(CmdCode.PlayerMansionInfo, { name: '听雨轩' });
     const batch = PlayerProxy.re.sendPlayerAllData();
@@ -108,7 +108,7 @@ describe('the startup requests', () => {
     expect([taking.mock.calls.length, PlayerProxy.re.homeName]).toEqual([1, '听雨轩']);
   });
 
-  it('can be listed before the account has any player data', () => {
+  it('lists the startup requests even if the account has no player data yet', () => {
     GlobalData.dispose();
     for (const proxy of AppFacade.it.model.proxyMap.values()) expect(() => proxy.getInitReqFns()).not.toThrow();
   });
@@ -191,7 +191,7 @@ describe('titles', () => {
     await player.wait(20);
   });
 
-  it('add their bonuses while they are active, until the server ends them', async () => {
+  it('adds the bonuses of active titles until the server ends these titles', async () => {
     const proxy = PlayerProxy.re;
     const sums = () => proxy.getAllTitleAttr().map((line) => line.value);
     const one = sums();
@@ -210,7 +210,7 @@ describe('titles', () => {
     expect(texts).toEqual(['永久', '2026-04-02 00:00:00到期', '激活成功']);
   });
 
-  it('stay inactive if the server refuses to activate them', async () => {
+  it('keeps a title inactive if the server refuses to activate it', async () => {
     server.answer(CmdCode.ActiveDesignation, error(102, '道具不足'));
     await expect(PlayerProxy.re.requestActiveDesignation(1900002)).rejects.toBe(102);
     expect([PlayerProxy.re.isNewTitleById(1900002), player.tip()]).toEqual([true, '道具不足']);
@@ -248,7 +248,7 @@ it('requests the chat some seconds after the main city has opened, and nothing a
 });
 
 describe('portraits and their frames', () => {
-  it('are new until the player has looked at them', async () => {
+  it('marks portraits and frames as new until the player has looked at them', async () => {
     const { avatar, avatarFrame } = CmdPlayerPersonalityType;
     server.answer(CmdCode.NewPlayerPersonality, { newPersonality: [{ type: avatarFrame, newPersonality: [1700001] }] });
     await PlayerProxy.re.requestNewPlayerPersonality();
@@ -268,7 +268,7 @@ describe('portraits and their frames', () => {
   it.each([
     ['put on', 1600002, '穿戴成功'],
     ['taken off', 0, '卸下成功'],
-  ])('are %s if the server agrees', async (_, refId, tip) => {
+  ])('changes the portrait if the server agrees: %s', async (_, refId, tip) => {
     server.answer(CmdCode.ChangePlayerPersonality, ({ playerPersonality }) => ({ playerPersonality }));
     await PlayerProxy.re.requestChangePlayerPersonality(CmdPlayerPersonalityType.avatar, refId);
     expect([GlobalData.player.avatarId, player.tip()]).toEqual([refId, tip]);

@@ -62,7 +62,7 @@ export interface TitleRecord {
 
 type SectionRecord = Partial<CommandTypes[typeof CmdCode.SectionRecord]['req']>;
 
-/** Milliseconds after a title is activated before the change of income is shown. */
+/** Milliseconds from the activation of a title to the message about the player's new income. */
 const INCOME_DELAY = 300;
 const { avatar, avatarFrame, chatBubble } = CmdPlayerPersonalityType;
 
@@ -193,8 +193,8 @@ export class PlayerProxy extends BaseProxy {
   // ---- small values, saved on the server or only until the logout
 
   /**
-   * Requests a value that is saved on the server. Callers get it in the event `PlayerGetTempData`, because
-   * `getTempData` only returns the value of `INVEST_GIFT`.
+   * Requests a value that is saved on the server, and sends it with the event `PlayerGetTempData`. Only the value
+   * `INVEST_GIFT` is also stored for `getTempData`.
    */
   async sendPlayerGetTempData(dataName: string) {
     // For a new account, this runs before the player's data has arrived. The server knows the player from the session.
@@ -288,7 +288,7 @@ export class PlayerProxy extends BaseProxy {
 
   // ---- portrait, frame, speech bubble and title
 
-  /** Puts on an item of this type, or takes it off if `refId` is 0. */
+  /** Changes the player's portrait, frame, speech bubble or title, or removes it if `refId` is 0. */
   async requestChangePlayerPersonality(type: number, refId: number, isTold = true) {
     const reply = await SocketClient.it.send(CmdCode.ChangePlayerPersonality, { playerPersonality: { type, refId } });
     if (reply.playerPersonality) GlobalData.player.setPersonality(reply.playerPersonality);
@@ -377,7 +377,7 @@ export class PlayerProxy extends BaseProxy {
     return reply;
   }
 
-  /** Announces the new income, because titles raise the income of the player's shops. */
+  /** Sends events about the new income of the player's shops after a title has changed it. */
   private tellIncome(before: number) {
     EventCenter.eventAll(NotifyName.FIGHT_ATTR_CHANGE);
     EventCenter.eventAll(NotifyName.FIGHT_ATTR_CHANGE_TIP, [before, incomePerMinute()]);
@@ -487,7 +487,7 @@ function read({ refId, count, overTime, active }: DesignationInfo): TitleRecord 
   return { refId, count, overTime: longToNumber(overTime), active: !!active };
 }
 
-/** Joins all values that change when the player pays. If two such texts differ, there was a payment between them. */
+/** Joins all values that change when the player pays. If the text differs from an earlier one, the player has paid. */
 const chargesOf = (player: PlayerData) =>
   [
     player.vipExp,

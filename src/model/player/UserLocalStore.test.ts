@@ -83,7 +83,7 @@ it.each(['{}', '[null]', '"text"', '{"cut'])('ignores damaged values: %s', (dama
 });
 
 describe('values that expire', () => {
-  it('include a reconnect message, which expires after two minutes or when it is cleared', () => {
+  it('keeps a message about a reconnect for two minutes, unless it is cleared', () => {
     store.saveReconnectMsg('hello');
     clock.move(120_000);
     const inTime = store.getReconnectMsg();
@@ -94,7 +94,7 @@ describe('values that expire', () => {
     expect([inTime, late, store.getReconnectMsg()]).toEqual(['hello', null, null]);
   });
 
-  it("include the choice to hide the chat hint, which ends at the server's midnight", () => {
+  it('hides the chat hint until midnight on the server', () => {
     store.setChatSysTipsHide();
     clock.move(3_599_000);
     const today = store.getChatSysTipsHide();

@@ -1,12 +1,13 @@
 /**
- * Saves values on the device, without the server: choices of the player, hidden hints, and the servers of the account.
+ * Saves values on the device instead of the server: the player's choices, hints that the player has hidden, and the
+ * servers on which the account has played.
  */
 import { gameContext } from '../../core/util/gameContext';
 import { localStore } from '../../core/util/localStore';
 import { TimerUtils } from '../../core/util/TimerUtils';
 import { flag, mark, number, own, type Part } from './deviceChoice';
 
-/** Milliseconds until a saved reconnect message expires. */
+/** How long a saved message about a reconnect stays valid, in milliseconds. */
 const RECONNECT_MESSAGE_LIFE = 120_000;
 
 const today = () => TimerUtils.format(TimerUtils.serverTime, 'yyyy-MM-dd');
@@ -108,7 +109,7 @@ export class UserLocalStore {
   static readonly setLimitCaravanTodayShow = limitCaravanTodayShow.set;
   static readonly getLimitCaravanTodayShow = limitCaravanTodayShow.get;
 
-  // Values with their own format or lifetime
+  // Values with code of their own, such as lists and values that expire
 
   static saveMusic(value: unknown) {
     localStore.setJson(UserLocalStore.MUSIC_KEY, value);

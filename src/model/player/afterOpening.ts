@@ -28,7 +28,7 @@ const steps: readonly (readonly [delay: number, run: () => unknown])[] = [
   [6000, askChat(ChatChannel.System)],
 ];
 
-/** Starts the tasks. They use timers of `owner`, so clearing these timers cancels the remaining tasks. */
+/** Schedules all tasks with timers of `owner`. Clearing these timers cancels the remaining tasks. */
 export function fetchLater(owner: object) {
   for (const [delay, run] of steps) timer.once(delay, owner, attempt, [run], false);
 }

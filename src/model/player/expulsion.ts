@@ -17,7 +17,10 @@ const BAN_PATIENCE = 1000;
 /** Texts for the types of logout: 0 for a login elsewhere, 1 for a lost connection. */
 const reasons = () => [Lang.p26, Lang.p27];
 
-/** Runs when the server logs the player out. `owner` owns the timer that waits for a message about a ban. */
+/**
+ * Tells the player why the server has logged them out. If the reason is unknown, first waits for a message about a ban,
+ * with a timer of `owner`.
+ */
 export function onKick(type: number, owner: object) {
   markKicked(type);
   const reason = reasons()[type];
@@ -38,8 +41,8 @@ function leave() {
 }
 
 /**
- * Saves the reason for the logout, so that the client doesn't reconnect. Removes waiting pop-ups, so that none covers
- * the dialog.
+ * Saves the reason for the logout, so that the client doesn't reconnect. Removes waiting pop-ups, so that they don't
+ * cover the dialog about the logout.
  */
 function markKicked(type: number) {
   GlobalData.isKick = true;

@@ -9,7 +9,7 @@ export interface PetBookRef {
   name: string;
   /** IDs of the pets that belong to the set, joined by ",". */
   petId: string;
-  /** Attributes that all talents get when the player activates the set. */
+  /** Attributes that all talents (staff members) get when the player activates this set of pets. */
   effect: EffectRow[];
 }
 

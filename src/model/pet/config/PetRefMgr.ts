@@ -3,12 +3,14 @@ import { RefLoader } from '../../../core/config/RefLoader';
 import { single } from '../../../framework/single';
 
 export interface PetRef {
-  /** Also the ID of the pet's item. */
+  /** ID of this kind of pet, and of its item. */
   refId: number;
   name: string;
-  /** Quality. */
+  /** Quality of the pet. */
   order: number;
-  /** Types of the attributes that the pet has, and that injections (附灵) can raise, joined by ",". */
+  /**
+   * Types of the attributes that this kind of pet has, joined by ",". Players can increase them with injections (附灵).
+   */
   attrId: string;
   /** Reward for players who have ever had this kind of pet, as an item string. */
   activeReward: string;

@@ -10,7 +10,10 @@ export interface PetSkillRef {
   desc: string;
   icon: string;
   level: number;
-  /** 1 if the skill works with all talents, 2 with certain talents, 3 with talents from certain countries. */
+  /**
+   * 1 if the skill strengthens all talents (staff members), 2 for certain talents, 3 for talents from certain
+   * countries.
+   */
   type: number;
   /** IDs of the talents or countries for which the skill works, joined by "#". */
   targetId: string;

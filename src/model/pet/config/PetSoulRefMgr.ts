@@ -8,7 +8,7 @@ export interface PetSoulRef {
   refId: number;
   /** Injection level. The lowest is 0. */
   level: number;
-  /** Price of one injection, as an item string. */
+  /** Price of one injection (附灵), which increases the pet's attributes, as an item string. */
   cost: string;
   /** Price of the next injection level, as an item string. */
   costNext: string;
@@ -20,7 +20,7 @@ export interface PetSoulRef {
   maxHP: number;
   maxCrit: number;
   maxDef: number;
-  /** Attributes that injections have added by the time the pet reaches this injection level. Only for display. */
+  /** Attributes that a pet has from injections when it reaches this injection level. Only for display. */
   effect: EffectRow[];
 }
 
