@@ -60,7 +60,7 @@ export class SuperFactoryProxy extends BaseProxy {
     return { cmdCode: CmdCode.SuperFactoryInfo, fn: (reply: CmdSuperFactoryInfoRspMsg) => this.keepAll(reply) };
   }
 
-  /** Loads the number of robberies again, because it is limited per day. */
+  /** Reloads the factories at midnight, when the player can rob rivals again. */
   override async dealOClock() {
     await this.sendSuperFactoryInfo();
   }
@@ -112,7 +112,7 @@ export class SuperFactoryProxy extends BaseProxy {
     EventCenter.eventAll(CmdCode.SuperFactoryInfo);
   }
 
-  /** Saves a factory. As soon as its items are ready, all factories load again. */
+  /** Saves a factory's data, and reloads all factories when its items are ready. */
   private keep(info: CmdSuperFactoryInfo | undefined) {
     if (!info) return;
     const record = new SuperFactoryInfoVO().setSuperFactoryInfoVO(info);

@@ -6,7 +6,7 @@ import { single } from '../../framework/single';
 export interface SuperFactoryRef {
   refId: number;
   name: string;
-  /** Player level that opens the factory. */
+  /** Player level that unlocks the factory. */
   level: number;
   /** Text that players read while the factory is locked. */
   desc: string;

@@ -54,7 +54,7 @@ export const productionTeam: TeamRules = {
   },
 };
 
-/** Rules for the team that robs rivals. Talents who work in a factory can join it, too. */
+/** Rules for the team that robs rivals. This team can include talents who work in a factory. */
 export const plunderTeam: TeamRules = {
   size: SIZE,
   free: () =>

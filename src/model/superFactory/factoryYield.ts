@@ -1,10 +1,12 @@
-/** Formulas for the factories (百味坊), which client and server share: items that are made, and power of robbers. */
+/**
+ * Formulas that client and server share for the factories (百味坊): how many items they make, and the power of robbers.
+ */
 import { eAttributeType } from '../../core/defs/eAttributeType';
 import { FightAttributionVO } from '../talent/FightAttributionVO';
 import type { SuperFactoryRewardRef } from './SuperFactoryRefMgr';
 
 const WHOLE = 10_000;
-/** Part of the items that each robbery takes away if the player ends the production early. */
+/** Fraction of the items that the player loses for each robbery if they end the production early. */
 const EARLY_LOSS = 0.05;
 
 type Yield = Pick<SuperFactoryRewardRef, 'resources'>;
@@ -25,7 +27,7 @@ export function earlyYield({ resources }: Yield, { startTime, lastTime, plundere
   return resources * Math.max(0, 1 - EARLY_LOSS * plunderedCount) * part;
 }
 
-/** Returns the seconds that a production takes. A privilege can divide them by `factor`; 0 means no privilege. */
+/** Returns how many seconds a production takes. A privilege makes it `factor` times as fast; 0 means no privilege. */
 export const runLength = (time: number, factor: number) => (factor > 0 ? Math.ceil(time / factor) : time);
 
 /** Returns the attack bonus that each talent gets if the player has strengthened the team `count` times. */

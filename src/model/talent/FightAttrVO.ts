@@ -7,7 +7,7 @@ import { CmdVehicleRefinementAttrType } from '../../runtime/net/protocol/enums';
 const { operate, minAtk, maxAtk, minHp, maxHp, damageAdd, damageDel, atkPercent, hpPercent } = eAttributeType;
 const { ATK, HP, OPE } = CmdVehicleRefinementAttrType;
 
-/** Attributes that are percentages, such as the damage bonus. They only have a ratio. */
+/** Attributes that are percentages, such as the damage bonus. They are stored in `tenThousand`, never in `attrNum`. */
 const rates: readonly number[] = [damageAdd, damageDel, atkPercent, hpPercent];
 const lowerEndOf: Partial<Record<number, eAttributeType>> = { [maxAtk]: minAtk, [maxHp]: minHp };
 const refitOf: Partial<Record<number, CmdVehicleRefinementAttrType>> = {
@@ -28,7 +28,7 @@ export class FightAttrVO {
     value = 0,
     ratio = 0,
   ) {
-    // Data tables contain percentages as a value or as a ratio. Here they are always a ratio.
+    // Some data tables store percentages as `value`, others as `ratio`. This class always stores them as a ratio.
     this.attrNum = this.isRate ? 0 : value;
     this.tenThousand = this.isRate ? value + ratio : ratio;
   }
@@ -41,12 +41,12 @@ export class FightAttrVO {
     return percentNames[this.attrRefId] ?? Lang.propName1[this.attrRefId] ?? '';
   }
 
-  /** Type of the range's lower end if this attribute is the upper end, for example minAtk for maxAtk. Otherwise 0. */
+  /** Type of the minimum if this attribute is maximum attack or maximum health, otherwise 0. */
   get minRefId(): number {
     return lowerEndOf[this.attrRefId] ?? 0;
   }
 
-  /** True for the lower end of a range. Lists leave it out, because they show it together with the upper end. */
+  /** True for minimum attack and minimum health. Lists show them in one line with the maximum. */
   get isFilter() {
     return this.attrRefId === minAtk || this.attrRefId === minHp;
   }

@@ -11,7 +11,7 @@ import { FightAttrVO } from './FightAttrVO';
 export type EffectRow = readonly [type: number, value: number, ratio?: number];
 
 const { minAtk, maxAtk, minHp, maxHp, atkPercent, hpPercent } = eAttributeType;
-/** Percentage attribute that raises both ends of a range, such as the lowest and the highest attack. */
+/** Maps attack and health to the percentage attributes that raise them. */
 const raisedBy: Partial<Record<number, eAttributeType>> = {
   [minAtk]: atkPercent,
   [maxAtk]: atkPercent,
@@ -68,7 +68,7 @@ export class FightAttributionVO {
     return this.entries.get(type) ?? new FightAttrVO(type);
   }
 
-  /** Returns the value of an attribute or, with `ratio`, the fraction by which this set raises that attribute. */
+  /** Returns the attribute's value. If `ratio` is true, returns the fraction by which this set raises the attribute. */
   getFightAttrValue(type: number, ratio = false): number {
     const entry = this.getAttrVOByType(type);
     if (!ratio) return entry.isRate ? entry.tenThousand : entry.attrNum;
@@ -86,7 +86,7 @@ export class FightAttributionVO {
     return types.map((type) => this.getAttrVOByType(type));
   }
 
-  /** Raises the values of this set by its own ratios, then removes the ratios. */
+  /** Increases the values of this set by the ratios in it, then removes the ratios. */
   calculateSelfRatio() {
     for (const { attrRefId, attrNum, isRate } of this.attrs) {
       const ratio = this.getFightAttrValue(attrRefId, true);

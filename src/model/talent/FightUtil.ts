@@ -43,7 +43,7 @@ export class FightUtil {
     return calculateTogether(() => talents.reduce((sum, talent) => sum + strengthOf(talent).power, 0));
   }
 
-  /** Returns the power that the server has sent last. */
+  /** Returns the talent's power from the server's latest message. */
   static getServerTalentPower(talentRefId: number): number {
     return TalentProxy.re?.getTalentPower(talentRefId) ?? 0;
   }
@@ -93,7 +93,7 @@ export class FightUtil {
     return values;
   }
 
-  /** Returns the attributes that a title raises, as pairs of name and value. */
+  /** Returns the attributes that a player's title (称号) raises, as pairs of name and value. */
   static parseAttr(row: DesignationRef): [name: string, value: string][] {
     return attrLines(row)
       .filter((line) => line.value)
@@ -125,7 +125,7 @@ export class FightUtil {
     return BuildingProfit.ofTalent(buildingRefId, talentRefId);
   }
 
-  /** Returns true if a talent without a shop would earn more in this one than the talent who works there. */
+  /** Returns true if a talent who works in no shop would earn more in this shop than the talent who works there now. */
   static getHigherProfitTalent(buildingRefId: number, talentRefId: number) {
     const profit = (id: number) => FightUtil.getTalentDollarProfit(buildingRefId, id);
     const present = profit(talentRefId);

@@ -1,7 +1,7 @@
 /** Talent (staff member) that the player has chosen for a mission, and candidates for it. */
 export interface Candidate {
   talentRefId: number;
-  /** Chance of success in percent. */
+  /** Chance that the talent succeeds in the mission, in percent. */
   successRate: number | string;
 }
 

@@ -3,7 +3,7 @@ import type { TalentRef } from './config/TalentRefMgr';
 import { TalentStarRefMgr } from './config/TalentStarRefMgr';
 import { talentRules } from './talentRules';
 
-/** Level of an entry that isn't activated yet. */
+/** Level of a talent book entry that isn't activated yet. */
 const GREY = -1;
 
 export class TalentBookVO {
@@ -39,7 +39,9 @@ export class TalentBookVO {
     return this.isGary() && this.isHave;
   }
 
-  /** Returns true if the entry can rise by one level. Its level can't be higher than the talent's stars. */
+  /**
+   * Returns true if the level of this book entry can increase. It can't be higher than the talent's number of stars.
+   */
   isCanLevelUp() {
     const next = this.bookLevel + 1;
     const isThere = !!TalentStarRefMgr.it.getTalentStarRef2ById(this.talentRefId, next);

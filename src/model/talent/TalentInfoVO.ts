@@ -38,7 +38,7 @@ export class TalentInfoVO {
   oldCityIndex = 0;
   serverOrder = 0;
 
-  /** Text that tells how to unlock the slot, if this is a locked one. */
+  /** Text that tells how to unlock the slot, if this object represents a locked slot of the battle team. */
   unlockString = '';
   /** How many fragments the player needs to get this talent. */
   showTotalNum = 0;
@@ -125,7 +125,7 @@ export class TalentInfoVO {
 
   // ---- data rows
 
-  /** Data row of the talent. Callers don't use it for free and locked slots, where it is undefined. */
+  /** Data row of the talent. Undefined if this object represents a free or locked slot of the battle team. */
   get ref() {
     return TalentRefMgr.it.getTalentRefById(this.talentRefId) as TalentRef;
   }

@@ -47,7 +47,7 @@ describe('a new player', () => {
   });
 });
 
-describe('each improvement raises the power, on client and server alike, and is kept after the next login', () => {
+describe('each way to strengthen talents raises the total power on client and server, also after the next login', () => {
   const ways: Record<string, (world: World) => unknown> = {
     levels: ({ proxy }) => proxy.sendTalentLevelUp(ORANGE, 30),
     stars: ({ proxy }) => proxy.sendTalentStarUp(ORANGE),
@@ -84,7 +84,7 @@ describe('each improvement raises the power, on client and server alike, and is 
 });
 
 describe('resetting a talent', () => {
-  it('gives back exactly the items that were announced, and keeps the stars', async () => {
+  it('gives back exactly the items that the client showed before, and keeps the stars', async () => {
     const { player, proxy } = await staff();
     await proxy.sendTalentStarUp(ORANGE);
     await proxy.sendTalentLevelUp(ORANGE, 25);
@@ -140,7 +140,7 @@ describe('the server refuses', () => {
     await expect(proxy.sendTalentOnBattle(ORANGE, true)).rejects.toBeDefined();
   });
 
-  it('to add more talents to the battle team than the highest player level allows, whatever the VIP level', async () => {
+  it('a battle team that is larger than the highest player level allows, even with a high VIP level', async () => {
     const { player, server, proxy, give } = await staff({ player: { level: 29 } });
     player.record.vipLevel = 12;
     server.push(player.id, CmdCode.PlayerBc, { attr: [{ key: 'vipLevel', type: 'int', intValue: 12 }] });

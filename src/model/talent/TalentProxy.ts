@@ -127,7 +127,7 @@ export class TalentProxy extends BaseProxy {
     return this.talents.keys.map(Number);
   }
 
-  /** Returns the power that the server has sent last. */
+  /** Returns the talent's power from the server's latest message. */
   getTalentPower(talentRefId: number) {
     return this.talentPowerDic.get(talentRefId);
   }
@@ -168,7 +168,7 @@ export class TalentProxy extends BaseProxy {
     return this.getTypeTalentInfoVOs1(true).some((talent) => !talent.petUniqueId);
   }
 
-  /** Lowest quality of the pets in the battle team, 999 if there are none. */
+  /** Lowest quality of the pets that belong to talents in the battle team, 999 if there are none. */
   get battlePetMinOrder(): number {
     const orders = this.getTypeTalentInfoVOs1(true).map(({ petUniqueId }) => {
       const pet = petUniqueId && PetProxy.re.getPetInfoByUniqueId(petUniqueId);
@@ -187,7 +187,7 @@ export class TalentProxy extends BaseProxy {
     return this.talents.filter((talent) => talent.buildingRefId === buildingRefId);
   }
 
-  /** Updates for each talent in which shop they work. */
+  /** Updates `buildingRefId` of each talent: the shop in which the talent works. */
   isBuilding() {
     const shops = BuildingUtil.getBuildingRef();
     for (const talent of this.talentInfoVOs) {
@@ -198,7 +198,7 @@ export class TalentProxy extends BaseProxy {
 
   // ---- missions
 
-  /** Returns the talents who can help a visitor, with their chances of success. */
+  /** Returns the talents who can help a visitor of the council hall (议事堂), with their chances of success. */
   getDispatchScreen(eventId: number) {
     const event = eventRow(eventId);
     const talents = event ? this.getDispatchScreen1(event) : [];
@@ -244,7 +244,7 @@ export class TalentProxy extends BaseProxy {
     talent.power = FightUtil.getTalentPower(talent.talentRefId);
   }
 
-  // ---- limits
+  // ---- conditions for training and upgrades
 
   /** Ids of the medicines that train talents, by the type of the attribute that they raise. */
   get trainingVector() {
@@ -280,7 +280,7 @@ export class TalentProxy extends BaseProxy {
     return level >= Number(ConstantRefMgr.it.getConstantRefById('AureoleUnlock')?.value ?? 0);
   }
 
-  /** Returns the data rows of the star map to which this level of potential belongs. */
+  /** Returns all stars of the star map to which star number `level` belongs. */
   getPotentialRefWithStarMapByLevel(level: number) {
     const row = TalentProficiencyRefMgr.it.getTalentProficiencyRefById(level);
     return row && TalentProficiencyRefMgr.it.getTalentProficiencyRefByMapId(row.starMap);
@@ -444,9 +444,7 @@ export class TalentProxy extends BaseProxy {
     this.sendNotification(CmdCode.TalentActiveBc, talentRefId);
   }
 
-  /**
-   * Returns true if the open screen presents new talents itself. The recruiting screen does, unless its shop is open.
-   */
+  /** Returns true if the current screen shows new talents by itself, so that no dialog is needed. */
   private isShownElsewhere() {
     if (callByName('MainlineProxy', 'isInMainline') || callByName('MainLineAutoFightMgr', 'isAnswering')) return true;
     return this.facade.hasMediator('TalentRecruitView') && !this.facade.hasMediator('ShopExchangeView');
@@ -480,7 +478,7 @@ export class TalentProxy extends BaseProxy {
   }
 
   private onHour({ hour }: { hour: number }) {
-    // The limit of free resets is per day. Players who are offline at midnight load it at their next login.
+    // At midnight, the number of today's talent resets is 0 again.
     if (hour === 0) this.sendTalentResetInfo();
   }
 
@@ -525,7 +523,7 @@ function tellIncome(before: number) {
   EventCenter.eventAll(NotifyName.FIGHT_ATTR_CHANGE_TIP, [before, incomePerMinute()]);
 }
 
-/** Returns a talent's attributes as texts. The dialog about a new star shows the texts from before and after. */
+/** Returns a talent's attributes as text. A dialog compares them before and after the talent gets a star. */
 function shownFigures(talentRefId: number) {
   const [operate, minAtk, maxAtk, minHp, maxHp] = [1, 2, 3, 4, 5].map((type) =>
     FightUtil.getTalentFightValueWithBrief(talentRefId, type),

@@ -44,7 +44,7 @@ export class TalentRecruitProxy extends BaseProxy {
   static readonly TypePoint = 1;
   static readonly TicketId = eItem.ZhaoMuQuan;
   static readonly PointId = eItem.FriendNum;
-  /** Ids of the prize pools, by type of draw. */
+  /** Ids of the prize pools: for draws with tickets, and for draws with points. */
   static readonly lotteryIds: readonly number[] = [WishType.TALENT1, WishType.TALENT2];
   /** Group of the best prizes. Players are sure to get one of them after a certain number of draws. */
   static readonly lotteryPoolId = 508;
@@ -82,12 +82,12 @@ export class TalentRecruitProxy extends BaseProxy {
     this.oldTalentRefIds = [];
   }
 
-  /** Loads the wishes again, because a wish that came true yesterday leaves its slot free. */
+  /** Reloads the wish list, because talents who were drawn yesterday are removed from it. */
   override async dealOClock() {
     await this.requestWishListInfo();
   }
 
-  // ---- wishes
+  // ---- wish list: talents that the player hopes to draw
 
   async requestWishListInfo() {
     const { items } = await SocketClient.it.send(CmdCode.WishListInfo, {});
@@ -106,7 +106,7 @@ export class TalentRecruitProxy extends BaseProxy {
     this.sendNotification(CmdCode.WishListChange);
   }
 
-  /** Saves the wishes. A wish that came true on an earlier day leaves its slot free. */
+  /** Saves the wish list without the talents who were drawn on an earlier day. */
   private setRecruitId(items: readonly CmdWishListItem[]) {
     for (const { index, refId, status, time } of items) {
       if (index < 0 || index >= TalentRecruitProxy.wishCount) continue;
@@ -134,7 +134,7 @@ export class TalentRecruitProxy extends BaseProxy {
     return Number.parseInt(ConstantRefMgr.it.getConstantRefById('WISH_LIST_UNLOCK_RECRUIT_COUNT')?.value ?? '0', 10);
   }
 
-  // ---- draws
+  // ---- prize draws
 
   async requestLotteryInfo(type: number) {
     const request = { refId: TalentRecruitProxy.lotteryIds[type] };
@@ -209,7 +209,7 @@ export class TalentRecruitProxy extends BaseProxy {
     return !!price && ItemUtils.getResItemNum(TalentRecruitProxy.PointId) >= price.count;
   }
 
-  /** Returns true at the first call for a talent that the player didn't have before the last draw. */
+  /** Returns true if the player didn't have this talent before the latest draw. A second call returns false. */
   isNewTalent(talentId: number) {
     const isNew = !this.oldTalentRefIds.includes(talentId);
     if (isNew) this.oldTalentRefIds.push(talentId);
@@ -272,8 +272,8 @@ export class TalentRecruitProxy extends BaseProxy {
   }
 
   /**
-   * Path of the badge for free wish slots. It isn't below the path of recruiting, so that free slots don't turn on the
-   * badge of recruiting, too.
+   * Path of the badge for free slots in the wish list. It has its own path so that it doesn't turn on the badge of
+   * recruiting.
    */
   getTalentRecruitWishPath() {
     return `${this.getTalentRecruitPath()}Wish`;

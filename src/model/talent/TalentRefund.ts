@@ -95,7 +95,7 @@ export function costsOf(text: string | null | undefined): Stacks {
     .map(([, refId, count]) => [refId, count]);
 }
 
-/** Adds up the counts of each item. An item stays where it was first in the list. */
+/** Returns a list with each item only once, and its total count. Keeps the order. */
 export function merged(stacks: Stacks): Stacks {
   const total = new Map<number, number>();
   for (const [refId, count] of stacks) total.set(refId, (total.get(refId) ?? 0) + count);

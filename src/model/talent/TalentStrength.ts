@@ -84,7 +84,9 @@ export class TalentStrength {
     return ids.filter((id) => this.tables.fetter(id)?.condition.every(isOwned));
   }
 
-  /** Adds up the attributes that bonds give. If several bonds raise the same attribute, only the last one counts. */
+  /**
+   * Returns the attributes that bonds (羁绊) give. If several bonds raise the same attribute, only the last one counts.
+   */
   fetters(ids: readonly number[]) {
     const set = new FightAttributionVO();
     for (const id of ids) {
@@ -144,7 +146,7 @@ export class TalentStrength {
     );
   }
 
-  /** Returns the bonus of the skill that only works in the shop that suits the talent best. */
+  /** Returns the bonus of the talent's `buildingSkill`. It only works in the shop that suits the talent best. */
   bestSkill(talent: SkilledTalent, buildingRefId: number) {
     return this.isBestIn(talent, buildingRefId) ? this.shopSkill(talent, buildingSkill) : 0;
   }
@@ -170,9 +172,9 @@ export class TalentStrength {
     return FightAttributionVO.parseByArr(this.starRow(talentRefId, bookLevel)?.bookEffect);
   }
 
-  // ---- sum
+  // ---- all attributes, and power
 
-  /** Returns the attributes of a talent by source. Other features add more sources, such as the talent's vehicle. */
+  /** Returns the attributes that each source gives the talent. Other features add more sources, such as a vehicle. */
   sources(talent: TalentState, team: Team): Sources {
     return {
       table: this.table(talent),

@@ -35,7 +35,7 @@ import { breakdown, type PropDict } from './talentSources';
 const { operate, minAtk, maxAtk, minHp, maxHp } = eAttributeType;
 const LOCKED = -1;
 
-/** Talent's card on the screen, which `setBase` fills. */
+/** Controls of a talent's card on the screen. `setBase` fills them. */
 export interface TalentCard extends Node {
   imgQualityBg: Image;
   imgCharacter: Image;
@@ -49,8 +49,8 @@ export class TalentUtil {
   // ---- battle team
 
   /**
-   * Returns the talents inside or outside the battle team. The team also includes its free slots and the next locked
-   * one.
+   * Returns the battle team with its free slots and the next locked slot. If `onBattle` is false, returns all other
+   * talents.
    */
   static battleTalents(onBattle: boolean): TalentInfoVO[] {
     const talents = TalentProxy.re.getTypeTalentInfoVOs(onBattle);
@@ -76,7 +76,7 @@ export class TalentUtil {
     return PlayerLevelRefMgr.it.getPlayerLevelRefList().at(-1)?.maxTalentNum ?? 0;
   }
 
-  /** Returns the data row of the lowest player level for each number of slots in the battle team. */
+  /** Returns a map from the size of the battle team to the lowest player level that allows this size. */
   static tip() {
     const rows = [...PlayerLevelRefMgr.it.getPlayerLevelRefList()].sort((a, b) => b.level - a.level);
     return new Map(rows.map((row) => [row.maxTalentNum, row]));
@@ -157,7 +157,7 @@ export class TalentUtil {
     });
   }
 
-  /** Returns lines that compare the attributes at a star with those at the next one. */
+  /** Returns lines that compare a talent's attributes with `star` stars and with one star more. */
   static getBookStarCountByStar(talentRefId: number, star: number): CurrShowVO[] {
     const rows = [star, star + 1].map((lv) => TalentStarRefMgr.it.getTalentStarRef2ById(talentRefId, lv));
     const now = FightAttributionVO.parseByArr(rows[0]?.effect);
@@ -267,7 +267,7 @@ export class TalentUtil {
     return talentRules().lent(owner, row, targetId) ?? new FightAttributionVO();
   }
 
-  /** Returns attack and health by attribute type. Only counts the talent's data row, level and stars. */
+  /** Returns attack and health by attribute type, calculated only from the talent's data row, level and stars. */
   static getTalentBaseTotal(talentRefId: number): number[] {
     const talent = TalentProxy.re.getTalentInfoVO(talentRefId);
     if (!talent) return [];
@@ -279,7 +279,7 @@ export class TalentUtil {
     return totals;
   }
 
-  /** Returns how much medicines have raised each attribute, and the limit up to which they can. */
+  /** Returns the increase of each attribute through medicines, and its upper limit. */
   static getTrainingData(talentRefId: number): [type: number, value: number, cap: number][] | null {
     const talent = TalentProxy.re.getTalentInfoVO(talentRefId);
     const caps = talent?.getTrainingRef();
@@ -294,7 +294,7 @@ export class TalentUtil {
     return all.map(([type, cap]) => [type, Math.min(talent.getValueOfAttr(type), cap), cap]);
   }
 
-  /** Returns base values, ratios and added values of each attribute, by the names of their sources. */
+  /** Returns a talent's base values, ratios and added values, with the source of each. */
   static getPropDict(talentRefId: number): PropDict {
     const talent = TalentProxy.re.getTalentInfoVO(talentRefId);
     return breakdown(talent ? sourcesOf(talent, commonSources()) : {});

@@ -14,7 +14,9 @@ export function battlePlaces(rows: readonly VipSlots[], vipLevel: number, ofLeve
   return Math.min(most, ofLevel + vipBonus(rows, vipLevel, ofLevel, most)[0]);
 }
 
-/** Returns how many slots the VIP level adds, and the next VIP level that adds more (-1 for none). */
+/**
+ * Returns how many slots the VIP level adds to the battle team, and the next VIP level that adds more (-1 for none).
+ */
 export function vipBonus(rows: readonly VipSlots[], vipLevel: number, ofLevel: number, most: number): [number, number] {
   if (!most) return [0, 0];
   if (ofLevel === most) return [0, -1];

@@ -16,7 +16,7 @@ export function fits({ ref }: TalentInfoVO, { gender, country }: DispatchFilter)
   return (!gender || gender === ref.sex) && (!country || country === ref.country);
 }
 
-/** Returns the chance of success in percent, from "20" to "100". */
+/** Returns the talent's chance of success in a mission, in percent from "20" to "100". */
 export function successRate(talent: TalentInfoVO, attrType: number): string {
   const row = PlayerLevelRefMgr.it.getPlayerLevelRefById(GlobalData.player.level);
   const value = FightUtil.getTalentFightValue(talent.talentRefId, attrType);

@@ -10,10 +10,10 @@ import type { Team } from './TalentStrength';
 import { talentRules } from './talentRules';
 import type { Sources } from './talentSources';
 
-/** Returns the bonus that another feature gives. If the feature fails, it gives nothing. */
+/** Calls another feature and returns its bonus. If the call throws an error, there is no bonus. */
 const lent = (...call: NamedCall) => attempt(() => callNamed(...call)) as FightAttributionVO | null | undefined;
 
-/** Bonuses that all talents share, or all talents from a country. They are calculated only once for many talents. */
+/** Bonuses for all talents, and for all talents from one country (`zodiac`). They are calculated only once. */
 export interface SharedSources {
   team: Team;
   all: Sources;

@@ -11,11 +11,11 @@ interface Strength {
   values: FightAttributionVO;
 }
 
-/** Results cached while `calculateTogether` runs. Null otherwise, because anything that raises a talent can change. */
+/** Results cached while `calculateTogether` runs. Null at all other times, because the power of talents can change. */
 let kept: { shared?: SharedSources; talents: Map<TalentInfoVO, Strength> } | null = null;
 
 /**
- * Runs a calculation that needs the power of many talents and changes nothing. Adds up their shared bonuses only once.
+ * Runs `calculate`, and caches the power of talents meanwhile. `calculate` must not change anything that affects power.
  */
 export function calculateTogether<T>(calculate: () => T): T {
   if (kept) return calculate();

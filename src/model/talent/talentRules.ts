@@ -1,4 +1,4 @@
-/** Formulas for talents (staff members) that client and server share, set up with the client's data tables. */
+/** Formulas for the strength and refunds of talents (staff members), set up with the client's data tables. */
 import { ItemRefMgr } from '../../core/config/ItemRefMgr';
 import { single } from '../../framework/single';
 import { AttrSrcParamRefMgr } from './config/AttrSrcParamRefMgr';

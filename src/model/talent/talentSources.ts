@@ -53,8 +53,8 @@ export type Source =
 export type Sources = Partial<Record<Source, FightAttributionVO | null | undefined>>;
 
 /**
- * Source of attributes, the name that players read for it, and the attribute groups that it raises. Sources without a
- * name count, but aren't listed.
+ * Source of attributes, its name on the screen, and the attribute groups that it raises. Screens don't list sources
+ * without a name.
  */
 type Entry = readonly [source: Source, label: string, groups: readonly eAttributeType[]];
 
@@ -97,9 +97,9 @@ const addedSources: readonly Entry[] = [
   ['extra', '', all],
 ];
 
-/** Values of one attribute group, such as lowest and highest attack, by the name of their source. */
+/** Values that each source gives, such as lowest and highest attack. The key is the source's name. */
 export type Shares = Record<string, [number, number?]>;
-/** Base values, ratios and added values of all attribute groups. The key of a group is its first attribute. */
+/** A talent's base values, ratios and added values. The key in each map is the first attribute of an attribute group. */
 export type PropDict = [Map<number, Shares>, Map<number, Shares>, Map<number, Shares>];
 
 export function breakdown(sources: Sources): PropDict {

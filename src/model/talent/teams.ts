@@ -15,7 +15,7 @@ export interface TeamRules {
 }
 
 /**
- * Returns a team with the highest id first. Its free slots have the ids 0, -1 and so on, because ids have to differ.
+ * Returns a team sorted by id, the highest first. Free slots get the ids 0, -1 and so on, because ids have to differ.
  */
 export function teamOf(size: number, members: Team = []): number[] {
   const chosen = membersOf(members).slice(0, size);
@@ -25,7 +25,7 @@ export function teamOf(size: number, members: Team = []): number[] {
 export const membersOf = (team: Team) => team.filter((id) => id > 0);
 export const isFull = (team: Team) => team.every((id) => id > 0);
 
-/** Removes a talent from the team, or adds them if a slot is free. */
+/** Removes the talent if they are in the team. Otherwise adds them if a slot is free. */
 export function toggled(team: Team, talentRefId: number): number[] {
   const members = membersOf(team);
   const rest = members.filter((id) => id !== talentRefId);

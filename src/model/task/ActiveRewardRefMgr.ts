@@ -6,7 +6,7 @@ import type { CmdTaskType } from '../../runtime/net/protocol/enums';
 
 export interface ActiveRewardRef {
   activeRewardRefId: number;
-  /** Type of the tasks that give these points. */
+  /** Type of the tasks whose points open this chest. */
   type: CmdTaskType;
   /** Points that the player needs, as an item string such as "1_100002_50": 50 of the item 100002. */
   needActive: string;

@@ -11,7 +11,10 @@ export interface TaskRef {
   reward: string;
   /** How many times the player has to do the task. */
   count: number;
-  /** Position in the list. If several daily tasks have the same position, only the next one of them is shown. */
+  /**
+   * Position in the list. Daily tasks with the same position form a series: each appears when the reward for the
+   * previous one is claimed.
+   */
   sort: number;
   /** Id of a link (`eGetWay`) as text. It leads to the screen where the player does the task. */
   targetLocation: string;

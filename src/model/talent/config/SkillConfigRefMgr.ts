@@ -15,11 +15,11 @@ export interface SkillConfigRef {
   /** Power that the skill gives in addition to the power from attributes. */
   combat: number;
   effect: EffectRow[];
-  /** 1 if the skill only raises its owner, 2 if it raises all talents. */
+  /** 1 if the skill only strengthens its owner, 2 if it strengthens all talents. */
   target: number;
-  /** Skills that raise all talents only work if this begins with "0". */
+  /** Skills for all talents only have an effect if this begins with "0". */
   targetType: string;
-  /** Skills that raise all talents only work if this is 0. */
+  /** Skills for all talents only have an effect if this is 0. */
   targetNum: number;
 }
 

@@ -4,7 +4,7 @@ import { single } from '../../../framework/single';
 import type { EffectRow } from '../FightAttributionVO';
 
 export interface TalentLevelRef {
-  /** Talents refer to this id with `growingType` for the prices, and with `lvId` for the attributes. */
+  /** Talents use this id as `growingType` to find prices, and as `lvId` to find attributes. */
   refId: number;
   level: number;
   /** Qualities of the talents for whom this price is valid. */

@@ -16,7 +16,7 @@ export interface TalentRef {
   /** Decides how far the talent's skills and attributes can be trained. */
   qualification: number;
   /**
-   * Which attributes grow fastest, from `TalentGrowingType`. Also the `refId` of the talent's prices in
+   * Tells which attributes grow fastest (`TalentGrowingType`). Also the `refId` of the talent's level prices in
    * `TalentLevelRef`.
    */
   growingType: number;

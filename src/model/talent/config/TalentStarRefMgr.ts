@@ -5,13 +5,13 @@ import type { EffectRow } from '../FightAttributionVO';
 import { TalentRefMgr } from './TalentRefMgr';
 
 export interface TalentStarRef {
-  /** Talents refer to this id with `starLvId`. */
+  /** The `starLvId` of the talents who use this data row. */
   refId: number;
-  /** Number of stars. For `bookEffect`, the level of the talent's entry in the talent book. */
+  /** Number of stars. Also the level in the talent book to which `bookEffect` belongs. */
   lv: number;
   /** How many of the talent's fragments this star costs. */
   cost: number;
-  /** Attributes with this number of stars, including those of the earlier stars. */
+  /** Attributes that a talent gets from all stars up to this one. */
   effect: EffectRow[];
   /** Attributes that the talent's entry in the talent book gives to all talents. */
   bookEffect: EffectRow[];
