@@ -48,7 +48,7 @@ export class ZhouTianProxy extends ActivityStateProxy<ZhouTianActivityVO> {
     this.take(await SocketClient.it.send(CmdCode.ZhouTianJinBaoInfo, { activityId }));
   }
 
-  /** Saves the tasks, and updates the city screen, which hides the button of an activity until its tasks are known. */
+  /** Saves the tasks, then updates the city screen, because it hides an activity's button until the tasks are known. */
   private take({ zhouTianActivityTaskInfos }: CmdZhouTianJinBaoInfoRspMsg) {
     for (const info of zhouTianActivityTaskInfos) this.replace(info);
     this.announce(CmdCode.ZhouTianJinBaoInfo);
@@ -60,7 +60,7 @@ export class ZhouTianProxy extends ActivityStateProxy<ZhouTianActivityVO> {
     this.activityMap.set(info.activityId, state);
   }
 
-  /** Claims the reward of a task. After the last one, the button on the city screen disappears. */
+  /** Claims the reward of a task. Once all rewards are claimed, the button on the city screen disappears. */
   async sendZhouTianJinBaoTaskReward(activityId: string, taskId: number) {
     const reply = await SocketClient.it.send(CmdCode.ZhouTianJinBaoTaskReward, { activityId, taskId });
     if (reply.zhouTianTaskInfo) this.activityMap.get(activityId)?.setTask(reply.zhouTianTaskInfo);

@@ -14,12 +14,12 @@ import { ZodiacVO } from './ZodiacVO';
 export interface ZodiacRef {
   /** Ids have no gaps: the previous sign has the id `refId - 1`. */
   refId: number;
-  /** Name such as "子鼠·守仓". Screens show only the part before the "·". */
+  /** Name of the sign, such as "子鼠·守仓". Screens show only the part before the "·". */
   name: string;
-  /** 1 for palaces (宫). Other numbers are for animals. */
+  /** Kind of sign: 1 is a palace (宫), all other numbers are animals. */
   type: number;
   icon: string;
-  /** How many boards of the previous sign the player must complete to unlock this sign. */
+  /** How many boards of the previous zodiac sign the player must complete to unlock this sign. */
   unlock: number;
 }
 
@@ -31,15 +31,17 @@ export interface ZodiacCountryRef {
 }
 
 export interface ZodiacPointRef {
-  /** Id of the board to which the point belongs. */
+  /** Id of the zodiac board (`ZodiacCountryRef`) that contains this point. */
   refId: number;
   pointRefId: number;
   name: string;
   type: number;
   pos: [x: number, y: number];
-  /** Point and level that the player must reach first: "1_3" is level 3 of point 1. "0_0" if there is no condition. */
+  /**
+   * Condition for upgrading this point. "1_3" means that point 1 must have level 3, "0_0" that there is no condition.
+   */
   prePointLevel: string;
-  /** Ids of the points after this one. The board draws a line to the first of them. */
+  /** Ids of the points that follow this one. The screen shows a line from this point to the first of them. */
   nextPointRefId: number[];
   effectId: number;
 }
@@ -48,7 +50,7 @@ export interface ZodiacPointEffectRef {
   /** Id of the effect, used in `ZodiacPointRef.effectId`. */
   refId: number;
   level: number;
-  /** All attributes that the point adds at this level, including those of lower levels. */
+  /** All attributes that a zodiac point adds at this level. Those of lower levels are included. */
   effect: EffectRow[];
   /** Price of the next level, as an item string. Empty at the last level. */
   cost: string;
@@ -100,7 +102,7 @@ export class ZodiacMgr {
     return this.levels.get(`${boardId}_${pointId}`) ?? 0;
   }
 
-  /** All boards, by their ids. */
+  /** All zodiac boards, by their ids. */
   get zodiacDic(): Dictionary<ZodiacVO> {
     if (!this.records) {
       this.records = Dictionary.create<ZodiacVO>();
@@ -123,7 +125,7 @@ export class ZodiacMgr {
       : '';
   }
 
-  /** Returns true if the player has reached the point and level that this point requires. */
+  /** Returns true if the condition for upgrading this point (`prePointLevel`) is met. */
   getPointCanUp(boardId: number, pointId: number) {
     const row = this.getZodiacPointRef(boardId, pointId);
     if (!row) return false;
@@ -131,12 +133,17 @@ export class ZodiacMgr {
     return !(before > 0) || this.getPointLevel(boardId, before) >= level;
   }
 
-  /** Returns the attributes that a country's boards add now. Country 0 means all countries. */
+  /**
+   * Returns the attributes that a country's zodiac boards add at their current levels. Country 0 means all countries.
+   */
   getAttribute(country = 0) {
     return FightAttributionVO.sum(this.boardsOf(country).map((board) => board.totalAttr));
   }
 
-  /** Returns the attributes that a country's boards add at the highest level. Country 0 means all countries. */
+  /**
+   * Returns the attributes that a country's zodiac boards add once all points have the highest level. Country 0 means
+   * all countries.
+   */
   getTenAttribute(country = 0) {
     return FightAttributionVO.sum(this.boardsOf(country).map((board) => board.oneAttr));
   }

@@ -1,6 +1,6 @@
 /**
- * One country's board of a zodiac sign (生肖守护), with the levels of its points. The player upgrades these points to
- * strengthen the talents (staff members) of the country.
+ * One country's board of a zodiac sign (生肖守护). It works like a skill tree: the player upgrades its points, which
+ * strengthens the country's talents (staff members).
  */
 import { ItemUtils } from '../item/ItemUtils';
 import { FightAttributionVO } from '../talent/FightAttributionVO';
@@ -30,13 +30,13 @@ export class ZodiacVO {
     return total > 0 && count === total;
   }
 
-  /** How many points have reached their last level, and how many points the board has. */
+  /** How many points of this zodiac board are fully upgraded, and how many it has in total. */
   get progress() {
     const full = this.pointsRef.filter((point) => !this.effectOf(point)?.cost);
     return { count: full.length, total: this.pointsRef.length };
   }
 
-  /** True if the player can upgrade any point now. */
+  /** True if the player can upgrade at least one point of this zodiac board. */
   get canUp() {
     if (ZodiacMgr.it.getZodiacUnLockTips(this.zodiacId)) return false;
     return this.pointsRef.some((point) => {
@@ -45,12 +45,12 @@ export class ZodiacVO {
     });
   }
 
-  /** Attributes that the board adds to the country's talents now. */
+  /** Attributes that this zodiac board adds to the country's talents at the current levels of its points. */
   get totalAttr() {
     return this.sum((point) => this.effectOf(point));
   }
 
-  /** Attributes that the board adds to the country's talents when all points have their highest level. */
+  /** Attributes that this zodiac board adds to the country's talents once all its points have the highest level. */
   get oneAttr() {
     return this.sum((point) => this.lastEffectOf(point));
   }

@@ -29,8 +29,7 @@ export class LimitCaravanView extends BaseActivityMediator<LimitCaravanViewUI> {
   private index = 0;
 
   /**
-   * Current round of this activity. The client may still know an older round that has closed, so open rounds are
-   * preferred.
+   * Current activity round. Prefers a round that is still running, because the client may also know one that has ended.
    */
   private get activity() {
     const { re } = DynamicActivityProxy;
@@ -58,7 +57,7 @@ export class LimitCaravanView extends BaseActivityMediator<LimitCaravanViewUI> {
     this.show(0);
   }
 
-  /** Replaces the old packs when a new activity round begins while the screen is open. */
+  /** Shows the new packs when a new activity round opens this screen again. */
   override onReopen() {
     this.showTime();
   }

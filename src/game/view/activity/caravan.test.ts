@@ -27,7 +27,7 @@ beforeEach(async () => {
 
 afterEach(() => EventCenter.ED.offAllCaller(ended));
 
-it("sells each of the merchant's packs up to its limit, and lets the next pop-up open when the screen closes", async () => {
+it("sells the travelling merchant's packs up to their limits, then lets the next pop-up open", async () => {
   DynamicActivityProxy.re.showLimitCaravanGift();
   await player.wait(400);
   expect([player.screen, player.text('lbTitle'), player.text('lbLimit')]).toEqual([
@@ -88,7 +88,7 @@ it('shows pictures of all activities one by one, but not again today if the play
   expect(player.screen).toBe('ActivityPumpDialog');
 });
 
-it("shows no pictures of activities that aren't open to the player yet", async () => {
+it("shows no pictures of activities that the player hasn't unlocked yet", async () => {
   ({ player } = await game({ player: { level: 7 }, open: 'MainCityView' }));
   DynamicActivityProxy.re.pushActivityPump();
   await player.wait(400);

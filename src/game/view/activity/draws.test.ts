@@ -83,12 +83,12 @@ it.each<[name: string, way: eGetWay, button: string, moved: () => boolean]>([
   await go(way);
   expect(moved()).toBe(false);
   tap(player.find(button));
-  // The test's clock moves only in `wait`, so the server's reply takes no time.
+  // The server's reply takes no time in this test, so the animation has the whole 100 ms to start.
   await player.wait(100);
   expect(moved()).toBe(true);
 });
 
-it('mystery boxes: one is free each day, payments open more, and new boxes follow after the last one', async () => {
+it('mystery boxes: one is free each day, payments unlock more, and new boxes follow when all are opened', async () => {
   const { re } = PuckyProxy;
   await go(eGetWay.PUCKY);
   await player.tap('btnOpen');
@@ -110,7 +110,7 @@ it('mystery boxes: one is free each day, payments open more, and new boxes follo
   expect(re.opened.size).toBe(1);
 });
 
-it('mystery boxes close again in the next activity round, and the egg machine has a badge on a new day', async () => {
+it('the next activity round has new mystery boxes, and the egg machine has a badge on a new day', async () => {
   const { re } = PuckyProxy;
   const isLit = () => RPMgr.isShow(RPPathMgr.prePath(eFnId.EggMachine));
   await go(eGetWay.EggMachine);
@@ -121,7 +121,7 @@ it('mystery boxes close again in the next activity round, and the egg machine ha
   server.count(her, 'pay', 6_000);
   await player.wait(100);
   while (!re.isDone) await re.sendCmdPuckySummonReqMsg();
-  // If all boxes are open, the player must not be asked to pay for more.
+  // When all boxes have been opened, the player must not be asked to pay for more.
   await player.wait(3_000);
   while (player.screen !== 'PuckyView') await player.close();
   await player.tap('btnOpen');
@@ -232,7 +232,7 @@ it('lucky draw: tickets pay for draws, tasks give more tickets, and a button ope
   ]);
 });
 
-it("treasure hunt: the first draw is free, others cost compasses, and the day's draws earn a reward", async () => {
+it('treasure hunt: the first draw is free, others cost compasses, and many draws a day earn a reward', async () => {
   const { re } = DynamicTreasureProxy;
   server.give(her, [[eItem.TREASURE, 60]]);
   await go(eGetWay.DynamicTreasure);

@@ -44,7 +44,7 @@ it('opens the token contest from the city screen, and gives points for tokens', 
   expect(ActivityRankProxy.re.getScoreInfo().processIds).toEqual([1]);
 });
 
-it('stops the hand of the prize wheel at the prize, and charges the prices that are shown', async () => {
+it("stops the prize wheel's hand at the prize, and charges the prices that the screen shows", async () => {
   const { player, backTo, turnTo } = await enter();
   await player.open(HUB);
   await player.wait(500);
@@ -92,7 +92,7 @@ it('opens the first tab with a badge if the player would have to scroll to see i
 });
 
 it('sends unclaimed rewards by mail after the contest', async () => {
-  // Enough tokens for a rank with a reward, whatever the simulated players score.
+  // 500 tokens are enough for a rank with a reward, whatever the simulated players score.
   const { player } = await enter(500);
   await ItemProxy.re.sendItemUse(TOKEN, 500);
   await player.leave();

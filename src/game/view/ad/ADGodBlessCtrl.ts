@@ -1,6 +1,6 @@
 /**
- * Badges of the advertisement rewards. One shows that a reward can be claimed; the other shows after login that the
- * player can still watch advertisements today.
+ * Badges for the advertisement rewards: one for rewards to claim, and one after each login if the player can still
+ * watch advertisements today.
  */
 import { eFnId } from '../../../core/defs/eFnId';
 import { ADGodBlessProxy } from '../../../model/ad/ADGodBlessProxy';

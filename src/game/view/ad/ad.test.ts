@@ -67,7 +67,7 @@ it.each([
   expect(done).toHaveBeenCalledOnce();
 });
 
-it('lets the player watch again if the host app never answers, and ignores answers after logout', async () => {
+it('allows another advertisement if the host app never answers, and ignores answers after logout', async () => {
   const done = vi.fn();
   ADProxy.re.watchAD(BARGAIN, done);
   await player.wait(2 * Minute);

@@ -74,7 +74,7 @@ it('gives the player the rank of a beaten opponent', async () => {
 it('shows the unchanged ranks of both players after a lost battle', async () => {
   const { ids } = server.world.state('arena', () => ({ ids: [] as number[] }));
   const { rankUpperLimit = 0, buildingName } = ArenaRankRefMgr.it.layerNumber(rank())?.ref ?? {};
-  // Gives the player the best rank of a rank group, so that all opponents with better ranks belong to other groups.
+  // Gives the player the best rank in their rank group, so that the opponent is in a different group.
   ids.splice(ids.indexOf(player.id), 1);
   ids.splice(rankUpperLimit - 1, 0, player.id);
   train(1);
@@ -159,7 +159,7 @@ it('takes no ticket if the server refuses a battle', async () => {
   expect(FightProxy.re.isRequestFight).toBe(false);
 });
 
-it('takes no ticket for an opponent who has lost their rank meanwhile, and shows their new rank', async () => {
+it("takes no ticket if the opponent's rank has dropped since the list was loaded, and shows the new rank", async () => {
   const [first] = opponents();
   const { ids } = server.world.state('arena', () => ({ ids: [] as number[] }));
   ids.splice(ids.indexOf(first.playerId), 1);

@@ -12,7 +12,7 @@ import { GlobalData } from '../../../../model/player/GlobalData';
 import { CmdCode } from '../../../../runtime/net/CmdCode';
 import { ForwardSub } from './ForwardSub';
 
-/** Length of each discount's section of the progress bar. The whole bar is 1. */
+/** Part of the progress bar for purchases that belongs to one discount. The whole bar is 1. */
 const PART = 0.25;
 
 class ForwardStepItem extends ForwardStepItemUI {
@@ -53,7 +53,10 @@ export class SubDiscount extends ForwardSub<ForwardPackSubUI> {
   protected override readonly reactions: Reactions = { [CmdCode.ForwardRankBenefitBuy]: () => this.redraw() };
 }
 
-/** Returns how much of the progress bar is filled, from 0 to 1. Every discount has a section of the same length. */
+/**
+ * Returns how much of the progress bar for purchases is filled, from 0 to 1. Each discount has a section of the same
+ * length.
+ */
 function progressOf(steps: readonly ForwardBenefitRef[], bought: number) {
   let before = 0;
   let progress = 0;
