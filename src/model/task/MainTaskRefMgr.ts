@@ -1,4 +1,4 @@
-/** Data table of main tasks (主线任务), which lead new players through the game one after another. */
+/** Data table of main tasks (主线任务). They guide new players through the game in a fixed order. */
 import { RefLoader } from '../../core/config/RefLoader';
 import { single } from '../../framework/single';
 

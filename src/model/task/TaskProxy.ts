@@ -43,11 +43,11 @@ declare global {
 
 const { dailyType, achievementType, mainType, identityTask, interactTarget, clothesTarget, targetTask } = CmdTaskType;
 
-/** Items that aren't shown as rewards, because the task screens show the number of points. */
+/** Points that tasks give. Reward messages leave them out, because the task screens show the player's points. */
 const points: readonly number[] = [eItem.DAILY_POINT, eItem.ACHIEVEMENT_POINT];
 /** When the player claims a task of these types, a short message shows the reward. For other types, a dialog opens. */
 const quietKinds: readonly CmdTaskType[] = [dailyType, achievementType, mainType, identityTask];
-/** Types of tasks whose rewards are shown in the same dialog as newly recruited talents. */
+/** Types of tasks whose rewards can include recruiting task points. `TalentRecruitProxy` shows these as text. */
 const recruitKinds: readonly CmdTaskType[] = [CmdTaskType.talentType, CmdTaskType.guildType];
 const passKinds: readonly CmdTaskType[] = [CmdTaskType.dynamicEasyPassDaily, CmdTaskType.dynamicEasyPassWeekly];
 const targetTypes = [1, 2, 3, 4, 5];
@@ -100,7 +100,7 @@ export class TaskProxy extends BaseProxy {
 
   // ---- tasks and chests
 
-  /** Returns the original list, which changes later. `getTaskInfos` returns a copy. */
+  /** Returns the list itself, which changes when the tasks do. `getTaskInfos` returns a copy. */
   getTaskInfoList(type: CmdTaskType) {
     return this.own.list(type);
   }
@@ -223,7 +223,7 @@ export class TaskProxy extends BaseProxy {
     EventCenter.eventAll(CmdCode.TaskActiveReward, reply);
   }
 
-  /** Tells the server whether the player wants to do main tasks that an update has added before the current one. */
+  /** Sends the player's choice: do the earlier main tasks that a game update has added, or skip them for good. */
   async taskMainSweep(wanted: boolean) {
     const { sweep, newTask } = await SocketClient.it.send(CmdCode.TaskMainSweep, { sweep: wanted });
     GlobalData.player.sweepTaskFlag = sweep;
@@ -257,7 +257,7 @@ export class TaskProxy extends BaseProxy {
     EventCenter.eventAll(CmdCode.TaskInfoVobc, message);
   }
 
-  /** At midnight, the daily tasks start again, and their chests are closed. */
+  /** Resets the daily tasks and their reward chests at midnight. */
   private onHour(hour: number) {
     if (hour !== 0) return;
     this.own.empty(dailyType);
@@ -280,7 +280,8 @@ export class TaskProxy extends BaseProxy {
   }
 
   /**
-   * Returns true if the player has claimed the rewards of all total goals. Ignores goals that the server hasn't sent.
+   * Returns true if the player has claimed the reward of every total goal (总目标), such as recruiting ten talents.
+   * Ignores goals that the server hasn't sent.
    */
   isAllMakeMoneyTargetTypeRed() {
     return targetTypes.every((type) => this.statesOfTargets(type).every((state) => state === TaskState.Finished));
@@ -376,7 +377,7 @@ function showReward(reward: readonly CmdItemVO[], isQuiet: boolean) {
   else showGains(items);
 }
 
-/** Updates the badge of the battle pass, because some tasks of activities belong to it. */
+/** Updates the battle pass badge after activity tasks have changed, because some of them belong to the battle pass. */
 function checkPassBadge() {
   const controller = badgeControllers.get('easyPassCtrl') as (RPBaseCtrl & { checkRedPoint(): void }) | undefined;
   controller?.checkRedPoint();

@@ -1,6 +1,5 @@
 /**
- * Tasks and opened chests, either the player's own or those of one timed activity. Both are grouped by the type of
- * task.
+ * Stores tasks and opened reward chests, grouped by the type of task. Each timed activity has its own `TaskRecords`.
  */
 import { Dictionary } from '../../framework/Dictionary';
 import type { CmdTaskActiveRewardVO, CmdTaskVO } from '../../gen/proto/task_pb';

@@ -1,5 +1,5 @@
 /**
- * State and requests of the temple (五路财神): players call gods, raise their level and grade, and can buy some gods with
+ * State and requests of the temple (五路财神): players summon gods, raise their level and grade, and can buy some gods with
  * real money.
  */
 import { NotifyName } from '../../core/defs/NotifyName';
@@ -77,7 +77,7 @@ export class TempleProxy extends BaseProxy {
 
   // ---- requests
 
-  /** Calls a god into the temple. */
+  /** Summons a god into the temple. */
   send961(refId: number) {
     return this.grow(CmdCode.FiveGodsUnlock, refId);
   }

@@ -11,9 +11,9 @@ import type { GodSkill } from './godGifts';
 export interface TempleRef {
   refId: number;
   name: string;
-  /** If the player meets this condition, they can call the god for free. */
+  /** If the player meets this condition, they can summon the god for free. */
   openCondition: OpenCondition | null;
-  /** Price for calling the god, as an item string such as "1_100002_50". Empty if the god can't be called for items. */
+  /** Price for summoning the god, as an item string such as "1_100002_50". Empty if the god isn't sold for items. */
   unlockCost: string;
   /** Ids of two items. The god's screen shows how many of them the player has. */
   consumeResources: number[];
@@ -61,7 +61,7 @@ export interface TempleLevelRef {
 export interface TemplePartRef {
   refId: number;
   pic: string;
-  /** Picture that is shown until the part is finished. */
+  /** Picture that is shown until this part of the temple is finished. */
   lockPic: string;
 }
 

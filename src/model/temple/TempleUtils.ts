@@ -73,10 +73,7 @@ const gods = () => TempleRefMgr.it.getRefs().flatMap(({ refId }) => TempleProxy.
 
 const ofAll = (name: string) => Lang.w200 + name;
 
-/**
- * Lists leave out the upper end of ranges, such as the highest attack. They show only the lower end, with a shorter
- * name.
- */
+/** Returns true for maximum attack and health. Lists leave them out, and show the minimum under a shortened name. */
 const isUpperEnd = ({ attrRefId }: FightAttrVO) => attrRefId === maxAtk || attrRefId === maxHp;
 const nameOf = ({ attrRefId, attrName }: FightAttrVO) =>
   attrRefId === minAtk || attrRefId === minHp ? attrName.slice(0, 2) : attrName;

@@ -5,8 +5,8 @@ import { TempleProxy } from './TempleProxy';
 import type { TempleBuyRef } from './TempleRefMgr';
 
 /**
- * Returns true if the player can buy the god now. Only the server knows which god is next, because gods that the player
- * has got without paying count as bought.
+ * Returns true if the player can buy the god now. Only the server knows which god is next, because it skips gods that
+ * the player doesn't have to pay for.
  */
 export function isGodOnSale({ refId, level, openDay, preBuy }: TempleBuyRef) {
   const { re } = TempleProxy;

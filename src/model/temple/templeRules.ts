@@ -1,4 +1,6 @@
-/** Checks whether the player can call or raise a god of the temple (五路财神). Screens and badges both use this file. */
+/**
+ * Checks whether the player can summon or upgrade a god of the temple (五路财神). Screens and badges both use this file.
+ */
 import type { CmdGodInfo } from '../../gen/proto/fiveGods_pb';
 import { ItemUtils } from '../item/ItemUtils';
 import type { ItemVO } from '../item/ItemVO';
@@ -10,13 +12,13 @@ const canPay = (cost: ItemVO | null) => !!cost?.isEnough;
 
 export const unlockCostOf = ({ unlockCost }: TempleRef) => firstOf(unlockCost);
 
-/** Returns true if the player can call the god, either for free or because they can pay the price. */
+/** Returns true if the player can summon the god, either for free or because they can pay the price. */
 export function isUnlockable(god: TempleRef) {
   const isMet = !!god.openCondition && !!TempleProxy.re.getInfo(god.refId)?.conditionUnlock;
   return isMet || canPay(unlockCostOf(god));
 }
 
-/** Price of a god's next level or grade. `isTop` is true if the god has the highest one already. */
+/** Price of a god's next level or grade. `isTop` is true if there is no higher level or grade. */
 export interface Step {
   isTop: boolean;
   cost: ItemVO | null;

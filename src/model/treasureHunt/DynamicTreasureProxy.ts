@@ -46,7 +46,7 @@ export class DynamicTreasureProxy extends BaseProxy {
   rewardList: number[] = [];
   /** True if the screen plays an animation before it shows the reward. */
   animateOpen = true;
-  /** Slots that the player is sure to win after some draws, and how many draws that still takes. */
+  /** Slots of the ring whose reward is guaranteed after some draws, and how many draws are left until then. */
   indexInfo: readonly CmdTreasureIndexVO[] = [];
   readonly round = 1;
   /** Latest rewards that players have won, the oldest first. */
@@ -81,7 +81,7 @@ export class DynamicTreasureProxy extends BaseProxy {
     DynamicTreasureRefMgr.it.init('');
   }
 
-  /** At midnight, the number of draws starts at 0 again, and the daily rewards can be claimed again. */
+  /** Reloads the treasure hunt at midnight, when the server resets the number of draws and the daily rewards. */
   override async dealOClock() {
     const activity = DynamicActivityProxy.re.getActivityVO(Treasure);
     if (activity) await this.sendDynamicTreasureInfo(activity.activityId);
@@ -98,7 +98,7 @@ export class DynamicTreasureProxy extends BaseProxy {
     return [...this.wins].reverse();
   }
 
-  /** Returns the rewards for the day's draws. Those that the player hasn't claimed come first. */
+  /** Returns the rewards for the number of draws in a day, unclaimed ones first. */
   getDailyTaskListByRound(sorted = true) {
     const rows = [...DynamicTreasureRefMgr.it.getRewardAllRefs()];
     const key = (refId: number) => (this.rewardList.includes(refId) ? TAKEN : OPEN) + refId;
@@ -125,7 +125,7 @@ export class DynamicTreasureProxy extends BaseProxy {
     this.take(await SocketClient.it.send(CmdCode.DynamicTreasureInfo, { activityId }));
   }
 
-  /** Draws a reward, and shows it. If the animation is on, the screen shows the reward later. */
+  /** Draws a reward. Shows it at once if the animation is off. Otherwise, the screen shows it after the animation. */
   async sendDynamicTreasure(activityId: string, costType: TreasureCostType) {
     const reply = await SocketClient.it.send(CmdCode.DynamicTreasure, { activityId, costType });
     this.countDaily++;

@@ -55,7 +55,7 @@ declare global {
 type Vehicle = CmdVehicleInfoVO;
 
 const SALE = 'ItemRecoveryDialog';
-/** Used as grade of vehicles without inscriptions. No echo has this grade, so these vehicles get none. */
+/** Used as the grade of vehicles without inscriptions, so that no echo (bonus for good inscriptions) matches. */
 const NO_ORDER = 999999;
 
 const orderOf = ({ itemRefId }: Vehicle) => VehicleRefMgr.it.getVehicleRefById(itemRefId)?.order ?? 0;
@@ -69,7 +69,8 @@ export class VehicleProxy extends BaseProxy {
 
   private vehicleList: Vehicle[] = [];
   /**
-   * Ids of the vehicles that the last quick production has used up. The server may still report them as new vehicles.
+   * Ids of the vehicles that were used up when the player last made many vehicles at once. The server may still report
+   * them as new.
    */
   private quickComposeDeleteIds: number[] = [];
   private firstGetList: number[] = [];
@@ -179,7 +180,7 @@ export class VehicleProxy extends BaseProxy {
     );
   }
 
-  // ---- vehicles that a talent has just got
+  // ---- vehicles that the player has just given to a talent
 
   isFirstGet(uniqueId: number) {
     return this.firstGetList.includes(uniqueId);
@@ -264,7 +265,9 @@ export class VehicleProxy extends BaseProxy {
     return vehicleRules().inscribed(vehicle);
   }
 
-  /** Returns the echo that belongs to the lowest grade among the inscriptions of the vehicle. */
+  /**
+   * Returns the echo (bonus for good inscriptions) that belongs to the lowest grade among the vehicle's inscriptions.
+   */
   getCurrentGmRef({ itemRefId, inscriptions }: Vehicle) {
     const { it } = VehicleInscriptionLevelRefMgr;
     const orders = inscriptions.map(({ refId }) => it.getVehicleInscriptionLevelRefById(refId)?.order ?? 0);
@@ -316,7 +319,7 @@ export class VehicleProxy extends BaseProxy {
     this.firstGetList.push(uniqueId);
   }
 
-  /** Takes the vehicle from a talent, for example because the talent is reset. */
+  /** Marks a talent's vehicle as unused, for example after the player has reset the talent's upgrades. */
   clearVehicleTalentId(talentRefId: number) {
     const vehicle = talentRefId ? this.getVehicleInfoByTalentId(talentRefId) : undefined;
     if (vehicle) vehicle.talentRefId = 0;
@@ -439,7 +442,7 @@ export class VehicleProxy extends BaseProxy {
     this.sendNotification(CmdCode.VehicleCreateBc);
   }
 
-  /** Removes vehicles, and reverses the list. The list is sorted again when the player gets another vehicle. */
+  /** Removes these vehicles, and reverses the order of the others until `onCreated` sorts the list again. */
   removeVehicle(uniqueIds: readonly number[]) {
     const gone = new Set(uniqueIds);
     this.vehicleList = this.vehicleList.filter(({ uniqueId }) => !gone.has(uniqueId)).reverse();

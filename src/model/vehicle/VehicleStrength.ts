@@ -54,7 +54,7 @@ export interface Range {
 export class VehicleStrength {
   constructor(private readonly rows: VehicleRows) {}
 
-  // ---- values at a level, with refits
+  // ---- attributes at a level, including refits
 
   /** Returns by how much the vehicle raises shop income. */
   operate(itemRefId: number, level: number, vehicle?: VehicleState) {
@@ -98,19 +98,19 @@ export class VehicleStrength {
     return sumOfEffects(vehicle.inscriptions.map(({ refId }) => this.rows.inscription(refId)));
   }
 
-  /** Returns the bonuses from active echoes. */
+  /** Returns the bonuses from active echoes, which are extra bonuses for good inscriptions. */
   echoes(vehicle: VehicleState | Missing) {
     if (!vehicle) return new FightAttributionVO();
     const reached = vehicle.inscriptionEffectLevel + 1;
     return sumOfEffects(this.rows.echoes(vehicle.itemRefId).filter(({ order }) => order <= reached));
   }
 
-  /** Returns the bonuses from inscriptions and active echoes together. */
+  /** Returns the bonuses from inscriptions and from echoes, which are extra bonuses for good inscriptions. */
   inscribed(vehicle: VehicleState | Missing) {
     return FightAttributionVO.sum([this.inscriptions(vehicle), this.echoes(vehicle)]);
   }
 
-  /** Returns true if the player can activate another echo, because all inscriptions have reached its grade. */
+  /** Returns true if all inscriptions have reached the grade of an echo that the player hasn't activated. */
   canWake({ itemRefId, inscriptions, inscriptionEffectLevel }: VehicleState) {
     const grades = inscriptions.map(({ refId }) => this.rows.inscription(refId)?.order ?? 0);
     return this.rows
@@ -121,7 +121,7 @@ export class VehicleStrength {
   // ---- totals
 
   /**
-   * Returns all bonuses of the vehicle. Refits raise the values from the level and the echoes, but not those from
+   * Returns all bonuses of the vehicle. Refits increase the bonuses from its level and its echoes, but not those from
    * inscriptions.
    */
   total(itemRefId: number, level: number, vehicle?: VehicleState) {

@@ -32,7 +32,7 @@ import { vehicleRules } from './vehicleRules';
 const { minAtk, maxAtk, minHp, maxHp } = eAttributeType;
 const MODEL_BOTTOM = 30;
 const PICTURE_BOTTOM = 200;
-/** Vehicle that each box has to show now. If an animation for an earlier vehicle loads too late, it isn't shown. */
+/** Latest vehicle requested for each `Box`. If the animation of an earlier vehicle loads later, it is dropped. */
 const wanted = new WeakMap<Box, number>();
 
 export class VehicleUtil {

@@ -7,7 +7,7 @@ const { OPE, ATK, HP } = CmdVehicleRefinementAttrType;
 export const BEST_REFIT = 150;
 
 /**
- * Returns the results of a refit that the player can keep. Attributes that have been locked since then keep their
+ * Returns the attributes that the vehicle gets if the player accepts the latest refit. Locked attributes keep their
  * present value.
  */
 export function drawnRefits(vehicle: {

@@ -1,4 +1,4 @@
-/** Tests VIP levels: an item raises them, and they allow the player to buy packs and more items a day. */
+/** Tests VIP levels. Higher levels let the player buy packs, and more items each day. */
 import { beforeEach, expect, it } from 'vitest';
 import type { GameServer } from '../../../sandbox/game/GameServer';
 import { Hour, Minute } from '../../core/defs/Constants';
@@ -39,7 +39,7 @@ it('raises the VIP level, and sells the pack of each level once', async () => {
   expect([vip.isBuyVipPackage(1), badge(1)]).toEqual([true, false]);
 });
 
-it('sells items at rising prices up to a daily limit, and gives the player new ones after some time', async () => {
+it('sells items at rising prices up to a daily limit, and refills them after some time', async () => {
   const vip = VipProxy.re;
   const price = () => vip.getModuleLeftBuyCount(eItem.POSTCARD).cost[0]?.count;
   const seen = [price()];
@@ -57,7 +57,7 @@ it('sells items at rising prices up to a daily limit, and gives the player new o
   expect([vip.getModuleLeftBuyCount(eItem.POSTCARD).count, player.owns(eItem.POSTCARD)]).toEqual([2, 5]);
 });
 
-it('delivers a pack that was bought with real money only once', async () => {
+it('refuses a second purchase of the same pack for real money', async () => {
   SdkPlatform.instance = new SdkForTest();
   await RechargeProxy.re.requestRechargeProducts();
   await ItemProxy.re.sendItemUse(CROWN, 1);

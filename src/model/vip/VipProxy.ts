@@ -44,7 +44,7 @@ export class VipProxy extends BaseProxy {
   private vipPackageBuyIds: number[] = [];
   /** VIP levels whose packs the player has bought with real money. */
   private _vipChargeGiftRewards: number[] = [];
-  /** Items that refill by themselves: how many the player has bought today, and when the next one comes. */
+  /** For each item that refills by itself, such as stamina: today's purchases, and the time of the next refill. */
   private itemBuyCountInfo: CmdVipModuleCountInfo[] = [];
 
   override onRegister() {
@@ -146,7 +146,7 @@ export class VipProxy extends BaseProxy {
     return { count: row.canBuyLimit - info.dailyBuyCount, cost: ItemUtils.design2itemList(price?.cost) };
   }
 
-  /** Returns the time at which the player gets the next one of an item, 0 if the item doesn't refill now. */
+  /** Returns the time of the next refill of an item, 0 if no refill is due. */
   getModuleLeftRestoreTime(itemRefId: number) {
     return Number(this.countOf(itemRefId)?.nextRestoreTime ?? 0);
   }
@@ -161,7 +161,7 @@ export class VipProxy extends BaseProxy {
     ViewMgr.it.pushByName('VipDetailView');
   }
 
-  /** Tells the player which VIP level opens a feature early, if there is such a level. */
+  /** Opens a dialog that says which VIP level unlocks a feature early. Does nothing if no VIP level does. */
   openVipDialog(fnId: number, click?: PointerEvent | null) {
     if (SdkUtils.hideRecharge) return;
     const row = FunctionOpenRefMgr.it.getFunctionOpenRefById(fnId);
@@ -190,7 +190,7 @@ export class VipProxy extends BaseProxy {
     if (reward.length) UIHelper.showTips(Lang.p305);
   }
 
-  /** Loads how many refilling items, such as stamina, the player has bought today, and when the next ones come. */
+  /** Loads today's purchases and the next refill times of items that refill by themselves, such as stamina. */
   async send2403() {
     this.onCounts(await SocketClient.it.send(CmdCode.VipModuleChallengeCountList));
   }
@@ -234,7 +234,8 @@ export class VipProxy extends BaseProxy {
   }
 
   private askAgain() {
-    // If this request fails, the player has already seen an error message. The next purchase updates the data.
+    // Needs no `catch`: the client shows a message whenever the server refuses a request. After a failure, the next
+    // purchase updates the data.
     this.send2403();
   }
 }

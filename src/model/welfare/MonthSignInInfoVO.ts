@@ -1,4 +1,4 @@
-/** The player's progress in the monthly sign-in (每日签到): one reward a day, and missed days at a price. */
+/** The player's progress in the monthly sign-in (每日签到): one reward a day. Players can pay for missed days. */
 import { BaseMsgVO } from '../../framework/BaseMsgVO';
 import type { CmdMonthSignInInfoRspMsg } from '../../gen/proto/signIn_pb';
 import { MonthSignInRefMgr } from './MonthSignInRefMgr';
@@ -12,7 +12,7 @@ export class MonthSignInInfoVO extends BaseMsgVO {
   declare currRefId: number;
   /** Id of the current day. Players can still sign in for missed days up to this one. */
   declare progressRefId: number;
-  /** State of today's second sign-in, from `eMonthSignlnSignInAgain`. Players need a payment for it. */
+  /** State of today's second sign-in, from `eMonthSignlnSignInAgain`. Any payment today makes it available. */
   declare signInAgain: number;
 
   setMonthSignInInfoVO(message: CmdMonthSignInInfoRspMsg) {
@@ -23,7 +23,7 @@ export class MonthSignInInfoVO extends BaseMsgVO {
     return MonthSignInRefMgr.it.roundOf(this.progressRefId);
   }
 
-  /** Number of missed days for which the player has signed in today. The price rises with each. */
+  /** How many missed days the player has signed in for today. Each of them raises the price of the next one. */
   get madeUp() {
     return this.currRefId && this.currRefId - this.todayRefId;
   }

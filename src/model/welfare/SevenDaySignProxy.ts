@@ -37,7 +37,7 @@ export class SevenDaySignProxy extends BaseProxy {
     this.receivedRefId = [];
   }
 
-  /** At midnight, a new login day begins if the player is still online. */
+  /** Reloads the sign-in at midnight, because a new login day begins for players who are still online. */
   override async dealOClock() {
     if (this.isActivite) await this.sendCmdSevenDaySignInfoReqMsg();
   }

@@ -45,7 +45,7 @@ export class WelfareProxy extends BaseProxy {
   signForRefIds: number[] = [];
   /** Weekend rewards that the player has claimed: 1 for Saturday, 2 for Sunday, 3 for Monday. */
   weekendRewardId: number[] = [];
-  /** Number of the present weekend, 0 if there are no weekend rewards. */
+  /** Number by which the server identifies this week's weekend rewards, 0 if there are none. */
   weekendRound = 0;
   /** True if the pop-up for the payment multiplier has been shown since the client was started. */
   isEggShown = false;
@@ -68,7 +68,7 @@ export class WelfareProxy extends BaseProxy {
     ];
   }
 
-  /** At midnight, the player can sign in and claim gifts again. */
+  /** Reloads the sign-in, the weekend rewards and the gifts at midnight, because a new day has begun. */
   override async dealOClock() {
     await Promise.all([
       this.sendMonthSignInInfo(),
@@ -102,7 +102,7 @@ export class WelfareProxy extends BaseProxy {
   private noteSignIn(done: eMonthSignlnSendState, asked: eMonthSignlnSendState) {
     const month = this.monthSignInInfoVO;
     if (!month) return;
-    // The server may answer a free sign-in with the second one of the day. It has then done both at once.
+    // If the server answers a free sign-in with `ONCE_AGAIN`, it has made today's free and second sign-in at once.
     if (done === FREE_CHECK_IN || (done === ONCE_AGAIN && asked === FREE_CHECK_IN)) {
       month.signIn = true;
       month.currRefId = month.todayRefId;
@@ -143,7 +143,7 @@ export class WelfareProxy extends BaseProxy {
     this.sendNotification(CmdCode.GlobalTalentSignForInfo);
   }
 
-  /** Updates badges and screens when the hours of a gift begin or end. */
+  /** Sets timers that update badges and screens at the start and end of the hours in which a gift can be claimed. */
   private setAlarms() {
     const today = TimerUtils.getNowZeroPoint();
     for (const row of GlobalTalentGiftRefMgr.it.getAllRefs()) {
@@ -183,11 +183,11 @@ export class WelfareProxy extends BaseProxy {
     this.sendNotification(CmdCode.BigFourTalentExchange);
   }
 
-  // ---- pop-up for the payment multiplier, once a day
+  // ---- daily pop-up for the payment multiplier (充值扭蛋)
 
   /**
-   * Opens the pop-up for the payment multiplier after the login. If the player has seen it today, the next pop-up
-   * opens.
+   * Opens the pop-up for the payment multiplier after the login. Skips to the next pop-up if the player has seen this
+   * one today.
    */
   async openWelfRechargeEggLoginView() {
     await PlayerProxy.re.sendPlayerGetTempData(TEMP_DATA_KEY.WELFARE_RECHARGE_EGG_LOGIN).catch(goOn);

@@ -23,7 +23,7 @@ import { WishTreeVO } from './WishTreeVO';
 
 declare global {
   interface NewsBodies {
-    /** Recruiting and pets send this notification, too, with the rewards that the player has drawn. */
+    /** The recruiting and pet features also send this notification, with the rewards that the player has drawn. */
     [CmdCode.WishTree]: DrawResult | readonly [costType: WishTreeCostType, pets: ItemVO[]] | undefined;
   }
 }
@@ -45,7 +45,7 @@ export class WishTreeProxy extends BaseProxy {
     return [{ cmdCode: CmdCode.WishTreeInfo, fn: (reply: CmdWishTreeInfoRspMsg) => this.handOver(reply) }];
   }
 
-  /** At midnight, the daily limits start again. */
+  /** Reloads the prize pools at midnight, because the daily limits for wishes start again. */
   override async dealOClock() {
     this.handOver(await SocketClient.it.send(CmdCode.WishTreeInfo, {}, true));
   }
@@ -83,17 +83,17 @@ export class WishTreeProxy extends BaseProxy {
     return this.current;
   }
 
-  /** How the player paid for the last wish. */
+  /** How the player paid for the latest wish at the wish tree. */
   get lastCostType() {
     return this.costType;
   }
 
-  /** Rewards from the last wish, except clothes. */
+  /** Rewards from the latest wish, except clothes. */
   get reward1() {
     return this.things;
   }
 
-  /** Clothes from the last wish. */
+  /** Clothes from the latest wish. */
   get reward2() {
     return this.garments;
   }
@@ -129,7 +129,7 @@ export class WishTreeProxy extends BaseProxy {
     this.sendNotification(CmdCode.WishTree);
   }
 
-  /** Queues the dialog with all rewards from the last wish. If `isPlain` is true, it has no button for another wish. */
+  /** Queues the dialog with all rewards from the latest wish. `isPlain` leaves out the button for another wish. */
   queueResult(isPlain = false) {
     const args: [ItemVO[], null, any, boolean] = [
       [...this.things, ...this.garments],

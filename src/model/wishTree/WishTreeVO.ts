@@ -21,7 +21,7 @@ export class WishTreeVO {
     this.diamondNum = diamondNum;
   }
 
-  /** Returns the record that counts the wishes since the last prize of this group. */
+  /** Returns a record with `times`: how many wishes the player has made since they last won a prize of this group. */
   getTime(classRefId: number) {
     return this.times.find(({ refId }) => refId === classRefId);
   }

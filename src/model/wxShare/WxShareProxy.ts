@@ -207,7 +207,7 @@ export class WxShareProxy extends BaseProxy {
   enterInviteCallBack(answer: unknown) {
     SysLog.info(`微信分享结果：${typeof answer === 'string' ? answer : JSON.stringify(answer)}`);
     const { inviteType } = readAnswer(answer) ?? {};
-    // If this request fails, the player has already seen an error message.
+    // Needs no `catch`: the client shows a message whenever the server refuses a request.
     if (inviteType) this.sendCmdShare(Number(inviteType));
   }
 

@@ -8,7 +8,7 @@ export interface VehicleInscriptionLevelRef {
   refId: number;
   /** Part of the vehicle, from `VehicleEpigraphType`. */
   partId: number;
-  /** Grade, from 1 on. Each grade has several steps. */
+  /** Grade of the inscription, from 1 on. Each grade has several steps. */
   order: number;
   /** Name of the grade, with the number of the step. */
   name: string;
@@ -37,8 +37,8 @@ export class VehicleInscriptionLevelRefMgr {
   }
 
   /**
-   * Returns the data rows of all steps before this one, the first step first. Adds the row itself if `withItself` is
-   * true.
+   * Returns the data rows of all lower steps of the same inscription, the lowest first. Adds the row itself if
+   * `withItself` is true.
    */
   findPreVehicleInscriptionLevelRefList(refId: number, withItself: boolean): VehicleInscriptionLevelRef[] {
     const own = this.rows.get(refId);

@@ -10,7 +10,7 @@ export interface VehicleInscriptionRef {
   refId: number;
   vehicleId: number;
   name: string;
-  /** Grade that all inscriptions need, from 1 on. */
+  /** Grade that all inscriptions of the vehicle must reach before the player can activate this bonus, from 1 on. */
   order: number;
   effect: EffectRow[];
   /** Name of the light effect around the vehicle, empty for none. */
@@ -26,7 +26,7 @@ export class VehicleInscriptionRefMgr {
   private readonly lists = RefLoader.it.formatRefD1(this.rows.values(), 'vehicleId', true);
   readonly maxOrder = Math.max(0, ...this.rows.values().map(({ order }) => order));
 
-  /** Returns the echoes of a vehicle, the lowest grade first. */
+  /** Returns the echoes (bonuses for good inscriptions) of a kind of vehicle, the lowest grade first. */
   getListByVehicleId(itemRefId: number): readonly VehicleInscriptionRef[] {
     return this.lists.get(itemRefId) ?? [];
   }
@@ -35,12 +35,15 @@ export class VehicleInscriptionRefMgr {
     return this.getListByVehicleId(itemRefId).find((row) => row.order === order) ?? null;
   }
 
-  /** Returns the highest active echo. `effectLevel` is the vehicle's `inscriptionEffectLevel`. */
+  /**
+   * Returns the highest active echo (bonus for good inscriptions). `effectLevel` is the vehicle's
+   * `inscriptionEffectLevel`.
+   */
   getRefByEffLv(itemRefId: number, effectLevel: number) {
     return this.getListByVehicleId(itemRefId).findLast((row) => row.order <= effectLevel + 1) ?? null;
   }
 
-  /** Returns the total bonuses of this echo and all lower ones of the same vehicle. */
+  /** Returns the sum of the bonuses that a vehicle gets from this echo and from all lower echoes. */
   getGmTotalEff(refId: number) {
     const own = this.rows.get(refId);
     const rows = own ? this.getListByVehicleId(own.vehicleId).filter((row) => row.order <= own.order) : [];

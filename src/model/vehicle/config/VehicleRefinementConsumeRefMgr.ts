@@ -4,11 +4,11 @@ import { single } from '../../../framework/single';
 
 export interface VehicleRefinementConsumeRef {
   refId: number;
-  /** Price if no attribute is locked, as an item string. */
+  /** Price of a refit if no attribute is locked, as an item string. */
   cost: string;
-  /** Price if one attribute is locked. */
+  /** Price of a refit if one attribute is locked. */
   cost1: string;
-  /** Price if two attributes are locked. */
+  /** Price of a refit if two attributes are locked. */
   cost2: string;
 }
 

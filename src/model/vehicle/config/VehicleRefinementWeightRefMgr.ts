@@ -5,7 +5,7 @@ import { single } from '../../../framework/single';
 export interface VehicleRefinementWeightRef {
   /** Bonus in percent. */
   refId: number;
-  /** Quality, which sets the colour of the text. */
+  /** Quality of the bonus, which sets the colour of its text. */
   order: number;
   /** Higher values make this bonus more likely. */
   weight: number;
