@@ -19,7 +19,7 @@ it('opens the bag from the city, and removes an item when the player has used it
   expect(MainCityTab.Bag).toBe(3);
 });
 
-it('removes the badge when nothing is left to combine', async () => {
+it("removes the badge of the tab with recipes when the player can't combine any more items", async () => {
   const { player } = await game({ open: 'BagView', args: 2 });
   const rows = () => player.find<List>('listCompose').array.map(({ refId }) => refId);
   const before = [rows(), player.hasBadge('BagViewItem2')];

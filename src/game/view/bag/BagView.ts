@@ -43,7 +43,7 @@ enum Tab {
   Compose,
 }
 
-/** Items on each tab, and the item type that selects the text for an empty tab. */
+/** Items on each tab, and the item type that decides which message an empty tab shows. */
 const contents: Partial<Record<Tab, { type: eITEM_TYPE; cells(): ItemVO[] }>> = {
   [Tab.Items]: {
     type: item,

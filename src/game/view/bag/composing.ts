@@ -3,7 +3,7 @@ import { DestinyProxy } from '../../../model/destiny/DestinyProxy';
 import type { ItemComposeRef } from '../../../model/item/ItemComposeRefMgr';
 import { ItemUtils } from '../../../model/item/ItemUtils';
 
-/** Returns false if the recipe needs a lasting bonus of the destiny feature that the player hasn't bought. */
+/** Returns false if the recipe requires a destiny bonus (天命) that the player hasn't bought. */
 export const isOpenToHer = ({ condition }: ItemComposeRef) =>
   !condition || DestinyProxy.re.getDestinyComeNum(Number(condition)) > 0;
 

@@ -29,7 +29,7 @@ export class BanquetView extends BaseSubMediator<BanquetViewUI> {
     },
   );
 
-  /** Returns the control that shows the winner of a title, or undefined if the layout has no control for this title. */
+  /** Returns the control that shows a contest winner, or undefined if the layout has none for the winner's title. */
   private slotOf({ index }: BanquetItemVO) {
     return controlOf<BanquetItem | undefined>(this.view, `v${index}`);
   }

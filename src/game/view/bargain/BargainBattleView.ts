@@ -37,7 +37,7 @@ import { scoreWidth } from './scoreWidth';
 const SKIP = 'BargainSkip';
 const TIP = 'UnlockTip-BargainSkip';
 const MAP = 'BargainMainView';
-/** Visible part of the score bar, from the lowest grade to the highest, in layout pixels. The rest is cut off. */
+/** Size of the visible part of the score bar, in layout pixels. The rest of the bar is cut off. */
 const TRACK = { width: 456, height: 20, radius: 10 };
 const GROW = 500;
 const [RISE, FLIGHT] = [100, 1500];
@@ -111,7 +111,7 @@ export class BargainBattleView extends BaseMediator<BargainBattleViewUI> {
     return BargainProxy.re.getTricksLeft(this.row);
   }
 
-  // ---- tricks, buyer and score
+  // ---- sales tricks, rich buyer and score
 
   private showRun() {
     const { view, tricksLeft } = this;
@@ -172,8 +172,8 @@ export class BargainBattleView extends BaseMediator<BargainBattleViewUI> {
 
   private play(trickRefId: number, event: PointerEvent) {
     if (!ItemUtils.checkAndShowConsumeEnoughWithLog(costOfTrick(trickRefId), event)) return;
-    // Ignores the second half of a double tap, because it would choose another trick. Compares the number of used
-    // tricks, not the trick: the same one can be offered twice in a row.
+    // Ignores the second half of a double tap, because it would use another sales trick. Compares the number of used
+    // tricks, because the same trick can be offered twice in a row.
     if (!meansToPay(BargainProxy.re.info?.count ?? 0)) return;
     this.lastTrick = trickRefId;
     // If this request fails, the player sees an error message and can choose the same trick again.

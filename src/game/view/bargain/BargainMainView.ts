@@ -46,7 +46,7 @@ const FADE = 175;
 const DRAG = 100;
 const BEFORE_QUESTION = 200;
 
-/** Pictures of the grades, from C to SS. */
+/** Pictures of the grades for bargaining stages, from C to SS. */
 const ranks = [
   'ui/guildNoctivagant/commerce_c.png',
   'ui/guildNoctivagant/commerce_b.png',
@@ -55,7 +55,9 @@ const ranks = [
   'ui/guildNoctivagant/commerce_ss.png',
 ];
 
-/** Words that previews of rewards show instead of the counts 1 to 4: few, some, many, or "by chance". */
+/**
+ * In previews of rewards, the counts 1 to 4 aren't exact. These words replace them: few, some, many, or "by chance".
+ */
 const amounts: Record<number, string> = { 1: Lang.p893, 2: Lang.p894, 3: Lang.p895, 4: Lang.w213 };
 
 const lockText = (fnId: eFnId) => FunctionOpenRefMgr.it.getFunctionOpenRefById(fnId)?.desc ?? '';
@@ -300,7 +302,7 @@ export class BargainMainView extends BaseMediator<BargainMainViewUI> {
     ViewMgr.it.pushByName('BargainQuickDialog', [countsHeld(), stage]);
   }
 
-  /** If the player can't quick clear the previous stage, returns what the button does instead, such as show why. */
+  /** Returns what the quick clear button does if the previous stage can't be cleared, for example show the reason. */
   private get sweepHurdle(): ((event: PointerEvent) => void) | undefined {
     const { re } = BargainProxy;
     const stage = this.shown - 1;

@@ -1,4 +1,4 @@
-/** Dialog that tells the player that the next bargaining stage is open. */
+/** Dialog that tells the player that the next bargaining stage is unlocked. */
 import { NotifyName } from '../../../core/defs/NotifyName';
 import { BargainUnlockStageViewUI } from '../../../gen/ui/ui/bargain/BargainUnlockStageViewUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';

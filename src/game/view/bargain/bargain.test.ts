@@ -41,7 +41,7 @@ async function enter() {
   await player.wait(600);
 }
 
-/** Chooses the most expensive trick each time until the rich buyer appears. */
+/** Chooses the most expensive sales trick each time until the rich buyer appears. */
 async function sell() {
   while (player.sees('boxTrick')) {
     await player.tap('item3');
@@ -92,7 +92,7 @@ it('opens bargaining from the city, passes the first stage, and unlocks the next
   ]);
 });
 
-it('plays only one trick after a double tap', async () => {
+it('uses only one sales trick after a double tap', async () => {
   await start(STRONG);
   await CommonProxy.re.sendPlayerAppendInfoSave('BargainSkip', 'true', true);
   await enter();
@@ -103,7 +103,7 @@ it('plays only one trick after a double tap', async () => {
   expect([player.screen, spent() - before]).toEqual(['BargainBattleView', price.count]);
 });
 
-it('continues an unfinished attempt for free, even after a lost battle', async () => {
+it('continues an unfinished bargaining attempt for free, even after a lost battle', async () => {
   await start(WEAK);
   await enter();
   await player.tap('btnStart');
@@ -210,7 +210,7 @@ it('takes nothing from the player if the server refuses a request', async () => 
   ]);
 });
 
-it('lets the player choose a trick again after the server has refused it', async () => {
+it('lets the player choose a sales trick again after the server has refused the request', async () => {
   await start(STRONG);
   await enter();
   await player.tap('btnStart');
@@ -222,7 +222,7 @@ it('lets the player choose a trick again after the server has refused it', async
   expect([...refused, player.screen]).toEqual(['BargainBattleView', '功能尚未开启', 'BargainSelectTrickDialog']);
 });
 
-it('has a badge only while the player has all attempts left', async () => {
+it('shows the badge of bargaining only while the player has all attempts left', async () => {
   await start(STRONG);
   const badge = () => RPMgr.isShow(RPPathMgr.prePath(eFnId.Bargain));
   await player.wait(500);

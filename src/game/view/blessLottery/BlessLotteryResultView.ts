@@ -1,4 +1,7 @@
-/** Screen with today's fortune: one side shows the blessing and the rewards, the other side shows a verse. */
+/**
+ * Screen with today's fortune (祈福运势) and the extra rewards that it gives. A button switches to a verse about the
+ * fortune.
+ */
 import { eFnId } from '../../../core/defs/eFnId';
 import { Lang } from '../../../core/text/Lang';
 import { HtmlUtil } from '../../../core/util/HtmlUtil';
@@ -81,7 +84,9 @@ export class BlessLotteryResultView extends BaseMediator<BlessLotteryResultViewU
     ToolHtmlText.setHtml(lblLeftTimes, StringUtil.format(Lang.c70, HtmlUtil.color(left, LEFT)));
   }
 
-  /** Shows the rewards when the player closes the screen for the first time that day. */
+  /**
+   * Shows the rewards that the fortune has given, if this is the first time today that the player closes this screen.
+   */
   override onClose() {
     const { re } = CommonProxy;
     if (BlessLotteryMgr.it.lotteryRefId) {

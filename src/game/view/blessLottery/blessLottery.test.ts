@@ -1,4 +1,4 @@
-/** Tests the fortune teller (祈福运势): the player draws a fortune, and its blessing adds rewards. */
+/** Tests the fortune teller (祈福运势): players draw a daily fortune, which gives extra rewards for one kind of action. */
 import { expect, it, vi } from 'vitest';
 import { Day } from '../../../core/defs/Constants';
 import { eFnId } from '../../../core/defs/eFnId';
@@ -13,7 +13,7 @@ import { BlessLotteryProxy } from '../../../model/blessLottery/BlessLotteryProxy
 import { RPPathMgr } from '../../../redpoint/RPPathMgr';
 import { game } from '../../../testing/game';
 
-it('gives one fortune a day; its blessing adds a reward to one kind of action, up to a daily limit', async () => {
+it('gives one fortune a day, with extra rewards for one kind of action up to a daily limit', async () => {
   vi.spyOn(Math, 'random').mockReturnValue(0);
   const args = TabArgs.create({ tabIndex: MainCityTab.Building });
   const { player, server } = await game({ player: { level: 10 }, open: 'MainCityView', args });
@@ -38,7 +38,7 @@ it('gives one fortune a day; its blessing adds a reward to one kind of action, u
   await player.wait(100);
   expect([silver() - before, BlessLotteryMgr.it.dayTimes]).toEqual([200 + 5 * 40, 5]);
   await expect(BlessLotteryProxy.re.sendBlessLottery(2)).rejects.toBeTruthy();
-  // The button in the city now opens today's fortune. The player can draw another one tomorrow.
+  // For the rest of the day, the button in the city shows today's fortune. The player can draw a new one tomorrow.
   await player.tap('boxBlessLottery');
   expect(player.text('lblLeftTimes')).toContain('0/5');
   await player.close();

@@ -5,7 +5,7 @@ import { type Label, Tween, timer } from '../../../engine';
 import { BuildingMakeSpeedItemUI } from '../../../gen/ui/ui/building/BuildingMakeSpeedItemUI';
 import { LayerMgr } from '../../../mg/view/common/LayerMgr';
 
-/** Vertical distance between the numbers that roll past, in layout pixels. */
+/** Vertical distance between the numbers of the rolling counter, in layout pixels. */
 const LINE = 26;
 /** Milliseconds until the message begins to fade out. */
 const REST = 1500;

@@ -44,7 +44,7 @@ export class BuildingMarketView extends BuildingMarketVIewUI {
     this.unlockTip.show(TIP);
   }
 
-  /** Unlocks the skip button if its feature opens during the fireworks, for example after a payment. */
+  /** Updates the skip button if the player unlocks it during the fireworks, for example with a payment. */
   protected override onStaged(staged: boolean) {
     if (staged) EventCenter.ED.on(NotifyName.FUC_OPEN_NEW, this, this.showUnlock);
     else EventCenter.ED.off(NotifyName.FUC_OPEN_NEW, this, this.showUnlock);

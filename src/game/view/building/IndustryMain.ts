@@ -63,7 +63,7 @@ export class IndustryMain extends BaseMediator<IndustryMainUI> {
   static override readonly fnId = eFnId.industry;
   override readonly layout = IndustryMainUI;
 
-  /** Id of the open shop (`BuildingRef.refId`). */
+  /** Id of the shop on the screen (`BuildingRef.refId`). */
   industryRefId = 0;
   private scene!: ShopScene;
   private infoPanel!: ShopInfoPanel;

@@ -55,7 +55,7 @@ export class IndustryRankDialog extends BaseMediator<IndustryRankDialogUI> {
     if (first) this.selectBoard(first.refId);
   }
 
-  /** Shows a leaderboard, or a short message if the player doesn't own a shop of that kind. */
+  /** Shows the leaderboard for one kind of shop, or a message if the player doesn't own such a shop. */
   private selectBoard(board: number) {
     if (board === this.board) return;
     if (!isOpen(board)) return UIHelper.showTips(Lang.m27);

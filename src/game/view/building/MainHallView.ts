@@ -63,7 +63,7 @@ export class MainHallView extends StreetPage<MainHallViewUI> {
   private readonly rows = BuildingUtil.getBuildingRef();
   private readonly labels = new Map<number, BuildingWordAnimation>();
   private show: FireworksShow | null = null;
-  /** Name of the feature whose link opens a shop. Passed to the shop's screen when that opens. */
+  /** Name of the feature from which a link has led to a shop. It is passed on to the shop's screen. */
   private origin = '';
   /** False while another screen covers the street. Animations are paused then. */
   private isSeen = true;
@@ -165,7 +165,7 @@ export class MainHallView extends StreetPage<MainHallViewUI> {
     [NotifyName.PAUSE_MAINHALL_ANI]: () => this.see(false),
     [NotifyName.RECOVER_MAINHALL_ANI]: () => this.see(true),
     [CmdCode.PlayerPrankBc]: ({ targetId, prankOptId }) => {
-      // While the main street is open, `MainShopView` plays the animation of the prank.
+      // While the tab with the main street (城坊) is selected, `MainShopView` plays the prank's animation.
       if (targetId === GlobalData.player.playerId && Global.curMainCityTab !== MainCityTab.Building) {
         EffectHelper.playPrankEffect(prankOptId);
       }
@@ -285,7 +285,8 @@ export class MainHallView extends StreetPage<MainHallViewUI> {
   /** Opens a shop to which a task or a link leads. `body` may also name the feature from which the player came. */
   private enterFrom(body: number | readonly [refId: number, origin: string]) {
     const [refId, origin = ''] = Array.isArray(body) ? body : [body];
-    // Scrolls to the shop, so that the player sees it behind the dialog, and sees its opening after the purchase.
+    // Scrolls to the shop, so that the player sees it behind the dialog, and can see its opening animation after the
+    // purchase.
     this.showHouse(refId);
     Global.isPlayingFire = false;
     this.origin = origin;

@@ -76,7 +76,7 @@ export class ShopScene {
     for (const [bar, value] of this.barsAt(x, y)) Tween.to(bar, { value }, SCROLL, { ease: 'strongOut' });
   }
 
-  /** Returns both scroll bars, each with the value that puts this point of the room in the middle. */
+  /** Returns both scroll bars, with the values that move a point of the room to the middle of the screen. */
   private barsAt(x: number, y: number) {
     const { hScrollBar, vScrollBar, width, height } = this.view.panel;
     const goals = [

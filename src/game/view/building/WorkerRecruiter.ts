@@ -1,4 +1,4 @@
-/** Hires workers for the open shop: one or ten for each tap, and more while the button is held. */
+/** Hires workers for the shop on the screen: one or ten for each tap, and more while the button is held. */
 import { PlayerLevelRefMgr } from '../../../core/config/PlayerLevelRefMgr';
 import { ColorConsts } from '../../../core/defs/Colors';
 import { eBUILDING_WORKER_NUM } from '../../../core/defs/eBUILDING_WORKER_NUM';

@@ -20,7 +20,10 @@ export class BanquetItem extends BanquetItemUI {
     ClickEffect.onTap(this.btnConsult, this, this.consult);
   }
 
-  /** Shows the winner. The button is hidden if the player has already asked somebody today (`consulted` isn't 0). */
+  /**
+   * Shows a contest winner. Hides the button if the player has already asked a winner for advice today (`consulted`
+   * isn't 0).
+   */
   setData(place: BanquetItemVO, consulted: number) {
     this.btnConsult.visible = consulted <= 0;
     if (place !== this.place) this.seat(place);

@@ -7,7 +7,7 @@ import { BargainProxy } from '../../../../model/bargain/BargainProxy';
 import { BargainRefMgr } from '../../../../model/bargain/BargainRefMgr';
 import { ItemUtils } from '../../../../model/item/ItemUtils';
 
-/** Pictures for the levels of tricks, the lowest level first. */
+/** Pictures for the levels of sales tricks, the lowest level first. */
 const badges = [
   'ui/bargain/dh_14.png',
   'ui/bargain/dh_15.png',

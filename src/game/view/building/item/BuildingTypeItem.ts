@@ -2,7 +2,7 @@
 import { BuildingTypeItemUI } from '../../../../gen/ui/ui/building/item/BuildingTypeItemUI';
 
 export interface ShopFilter {
-  /** Id of the shop, 0 to list all talents. */
+  /** Id of the shop for which the list shows talents, or 0 to show all talents. */
   refId: number;
   name: string;
 }

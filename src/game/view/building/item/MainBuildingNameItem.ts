@@ -24,7 +24,10 @@ export class MainBuildingNameItem extends MainBuildingNameItemUI {
     if (this.catTips) this.catTips.visible = shown;
   }
 
-  /** Shows a shop that the player doesn't own. Hides it if not even the previous shop can be bought yet. */
+  /**
+   * Shows the name of a shop that the player doesn't own yet. Hides the name plate if the player can't buy the previous
+   * shop yet.
+   */
   setInitData(row: BuildingRef, canUnlock: boolean, isPreviousOpen = false) {
     this.show(row.name, canUnlock ? Lang.p265 : '', canUnlock ? '0' : '');
     this.visible = canUnlock || isPreviousOpen;

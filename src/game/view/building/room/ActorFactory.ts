@@ -5,7 +5,7 @@ import type { Actor, ActorVO } from './Actor';
 import { ActorIndustry } from './ActorIndustry';
 import { ActorLead } from './ActorLead';
 
-/** Number of townspeople who look different. */
+/** Number of different looks for townspeople. */
 const PEOPLE = 9;
 
 export class ActorFactory {

@@ -4,14 +4,14 @@ import type { Actor } from './Actor';
 export interface IndustryPosVO {
   x: number;
   y: number;
-  /** True if a character who stands here looks to the right. */
+  /** True if a character at this point looks to the right. */
   direction: boolean;
-  /** Drawing order of a character who stands here, relative to the first picture of the furniture. */
+  /** Drawing order of a character at this point, relative to the first picture of the furniture. */
   index: number;
   action: number;
   title: string;
   pose: string;
   sits: boolean;
-  /** Customer who is standing here or on the way; null if the point is free. */
+  /** Customer who is at this point or walking to it; null if the point is free. */
   taker: Actor | null;
 }

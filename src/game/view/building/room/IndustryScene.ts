@@ -19,7 +19,7 @@ const SIZE = { width: 2690, height: 1800 };
 const GROUND = 3555;
 /** Area in which the lucky cat's bells can appear. It is in the part of the shop that is never locked. */
 const TAPS = { x: 850, y: 500, width: 850, height: 400 };
-/** Size of each furniture picture, and the point of the picture that is placed on the slot's position. */
+/** Size of each furniture picture, and its anchor point (`x`, `y`), which is placed on the slot's position. */
 const PIECE = { width: 400, height: 440, x: 200, y: 330 };
 /** Largest number of pictures in one piece of furniture. */
 const PARTS = 3;
@@ -59,7 +59,7 @@ export class IndustryScene extends Box {
   readonly boxClick = named(new Box(), 'boxClick');
   readonly flowerBox = named(new Box(), 'flowerBox');
   readonly luckyCat = named(new Box(), 'luckyCat');
-  /** Ids of the workers who are already in the room (`CustomerEventRef.refId`). */
+  /** Ids of the workers who are already in the room. `CustomerEventRef` has a data row for each worker. */
   private _eventIds: number[] = [];
   private readonly customers = new Map<number, IndustryPosVO[]>();
   private readonly staff = new Map<number, IndustryPosVO[]>();
@@ -224,7 +224,7 @@ export class IndustryScene extends Box {
     this.talkLater(actor, between(10, 20));
   }
 
-  /** Moves a customer in front of the furniture or behind it. Call this when the customer starts another behavior. */
+  /** Draws a customer in front of the furniture or behind it. Call this when the customer starts another behavior. */
   behaviorHandle(actor: Actor) {
     IndustryUtils.behaviorHandle(this, this.customers, actor);
   }

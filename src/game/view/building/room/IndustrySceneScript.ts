@@ -49,7 +49,10 @@ const COUNTER = 3;
 const SIZE = { customer: 0.6, lead: 0.8 };
 /** Position on the street where the first groups of customers start. Later groups start where their data row says. */
 const FIRST = { groups: 3, x: 2136, y: 244 };
-/** Milliseconds after opening until more groups of customers come (`MORE`), and between later groups (`EVERY`). */
+/**
+ * Milliseconds after the room opens until more groups of customers arrive (`MORE`), and between all later groups
+ * (`EVERY`).
+ */
 const MORE = [1500, 3000, 4500];
 const EVERY = 5000;
 /** Milliseconds until a new group of customers starts to walk (`after`), and between its members (`apart`). */
@@ -283,7 +286,7 @@ export class IndustrySceneScript extends SMediator<IndustryScene> {
 
   // ---- customers and workers
 
-  /** Finds the customers and workers who come because of the shop's furniture, except for furniture in locked areas. */
+  /** Finds the customers and workers whose piece of furniture is in the shop, and not in a locked area. */
   private findEvents() {
     const { it: refs } = IndustryRefMgr;
     const fitting = refs
