@@ -81,7 +81,7 @@ it.each([
   expect(price).toBe(MathUtil.brief(before - player.owns(eItem.DOLLAR)));
 });
 
-it("doesn't suggest a higher player level if the shop itself has no space for more workers", async () => {
+it("doesn't tell the player to reach a higher level if the shop itself has no space for more workers", async () => {
   server.give(merchant, [
     [eItem.RENOWN, 3000],
     [eItem.DOLLAR, 1e9],
@@ -105,7 +105,7 @@ it('has a link from a locked shop to the shop that must be bought first', async 
   ]);
 });
 
-it("has a link to the player's newest shop if only the player's level is too low to buy the next one", async () => {
+it("has a link to the player's newest shop if the player needs only a higher level to buy the next shop", async () => {
   server.give(merchant, [[eItem.DOLLAR, 1e5]]);
   for (const refId of [2, 3, 4]) await BuildingProxy.re.sendUnlockIndustry(refId);
   for (await player.wait(1_000); player.screen !== 'MainCityView'; await player.wait(1_000)) await player.close();
@@ -189,7 +189,7 @@ it('hires one or ten workers at a time, but never more than the player can pay',
   expect(shop(1)?.workerNum).toBe(workers + 11);
 });
 
-it('extends a shop only if the player has enough stones', async () => {
+it('extends a shop only if the player has enough building plans', async () => {
   server.take(merchant, [[eItem.OLD_CITY_ITEM2, player.owns(eItem.OLD_CITY_ITEM2)]]);
   await player.wait(400);
   await player.open('BuildingExtensionDialog', [1]);
@@ -203,7 +203,7 @@ it('extends a shop only if the player has enough stones', async () => {
   sameIncome();
 });
 
-it('shows the multipliers of the current and the next shop level with the bonus from the destiny feature', async () => {
+it("includes the bonus of the destiny feature in the income multipliers of a shop's current and next level", async () => {
   vi.spyOn(DestinyProxy.re, 'getPrivigeNum').mockReturnValue(1.2);
   await player.open('BuildingExtensionDialog', [1]);
   const times = ['labCurMultiple', 'labNextMultiple'].map((name) => Number.parseFloat(player.text(name).slice(1)));
@@ -257,7 +257,7 @@ it('adds a visitor to the council hall when the player uses an invitation card',
   expect([player.screen, player.text('lbCount')]).toEqual(['LeafEventView', '2']);
 });
 
-it('asks the server for the next visitor once when the time has come, and again after the server sends a new time', async () => {
+it('asks the server for a visitor only once at each arrival time that the server announces', async () => {
   let asked = 0;
   server.answer(CmdCode.BuildingRandomEventInfo, () => {
     asked++;
@@ -275,7 +275,7 @@ it('asks the server for the next visitor once when the time has come, and again 
   expect(asked).toBe(2);
 });
 
-it('shows a visitor in front of a shop until the player taps the marker or the time is over', async () => {
+it("removes the visitor in front of a shop when the player taps the visitor's marker, or after some minutes", async () => {
   const waiting = () => BuildingProxy.re.getBuildingEvents(1) ?? [];
   const before = player.owns(eItem.DOLLAR);
   expect(waiting()).toHaveLength(1);
@@ -305,7 +305,7 @@ it('shows the rewards of a shop celebration if the player skips it, but not if t
   expect([Global.isPlayingFire, player.screen]).toEqual([false, '']);
 });
 
-it('lets the player skip the fireworks as soon as the feature for skipping them opens', async () => {
+it('lets the player skip the fireworks as soon as skipping is unlocked', async () => {
   const refId = eFnId.activitySkip;
   server.push(player.id, CmdCode.FuncCloseBc, { refId: [refId] });
   server.give(merchant, [[eItem.MARKETING_POINT, 100]]);
@@ -320,7 +320,7 @@ it('lets the player skip the fireworks as soon as the feature for skipping them 
   expect([before, isPale()]).toEqual([true, false]);
 });
 
-it('ends the fireworks when the server disconnects the player, and shows the message about it in front', async () => {
+it('ends the fireworks and shows a message when the server disconnects the player', async () => {
   server.give(merchant, [[eItem.MARKETING_POINT, 100]]);
   await player.wait(400);
   await BuildingProxy.re.sendStartActivity();
@@ -330,7 +330,7 @@ it('ends the fireworks when the server disconnects the player, and shows the mes
   expect([Global.isPlayingFire, player.screen]).toEqual([false, 'CommonAlertDialog']);
 });
 
-it('assigns the talent who earns most, and never lets a talent work in two shops', async () => {
+it('assigns the talent who earns most to a shop, and never lets a talent work in two shops', async () => {
   const income = BuildingProfit.total();
   await player.open('IndustryMain', [1]);
   await player.tap('btnSettle');
@@ -345,7 +345,7 @@ it('assigns the talent who earns most, and never lets a talent work in two shops
   sameIncome();
 });
 
-it("raises a shop's income by the skills of its talents, but uses one of the skills only in the talent's best shop", async () => {
+it("increases a shop's income with its talents' skills, one of which works only in the shop that suits the talent best", async () => {
   // This talent earns most in the third shop.
   const SU = 900003;
   server.give(merchant, [
@@ -372,7 +372,7 @@ it("raises a shop's income by the skills of its talents, but uses one of the ski
   expect(raised).toEqual([200, 0, 200, 300]);
 });
 
-it('sends only talents who meet the conditions of a visitor in the council hall', async () => {
+it("sends a talent to a visitor of the council hall only if the talent meets the visitor's conditions", async () => {
   const FERRY = 8;
   const street = merchant.features.street as { queue: number[] };
   street.queue = [FERRY];
@@ -387,7 +387,7 @@ it('sends only talents who meet the conditions of a visitor in the council hall'
   expect([player.screen, BuildingProxy.re.getEventLength()]).toEqual(['LeafEventResultDialog', 0]);
 });
 
-it('shows the same chance of success that the server uses when a talent is sent to help a visitor', () => {
+it('gives a talent the same chance of helping a visitor on the client and on the server', () => {
   const { operate, minAtk, maxHp, power } = eAttributeType;
   const asked = TalentProxy.re.talentInfoVOs.flatMap((talent) =>
     [operate, minAtk, maxHp, power].map((type) => ({ talent, type })),

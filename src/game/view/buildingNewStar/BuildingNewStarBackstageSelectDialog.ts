@@ -42,7 +42,7 @@ export class BuildingNewStarBackstageSelectDialog extends BaseMediator<BuildingN
     this.showSeason();
   }
 
-  /** Shows the partners and the play of the current season. Each season begins without partners. */
+  /** Lists the player's talents as possible partners, and shows which personalities suit the current theatre play. */
   private showSeason() {
     const { view, main } = this;
     this.before = [...main.getSelectBehindTalents()];

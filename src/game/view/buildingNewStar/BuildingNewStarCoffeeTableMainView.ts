@@ -1,4 +1,4 @@
-/** Screen where the player raises their fame level in the star tower. Also opens its rewards and the leaderboard. */
+/** Screen where players upgrade their fame level in the star tower, with buttons for rewards and the leaderboard. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { eItem } from '../../../core/defs/eItem';
 import { Lang } from '../../../core/text/Lang';

@@ -6,7 +6,7 @@ import { BuildingNewStarSchemePreView } from './BuildingNewStarSchemePreView';
 
 declare global {
   interface ScreenArgs {
-    /** ID of the player. */
+    /** ID of the player whose clothes, partners and scores are shown. */
     BuildingNewStarSchemeRankPreView: number;
   }
 }

@@ -8,7 +8,7 @@ import { BuildingNewStarTheatrePastItem } from './item/BuildingNewStarTheatrePas
 
 declare global {
   interface NewsBodies {
-    /** Index of the chosen play. */
+    /** Index of the selected play in the list of past plays. */
     [NotifyName.BuildingStarNewTheatrePast]: number;
   }
 }

@@ -14,7 +14,7 @@ import { BuildingStarBecomeFamousMainItem } from './item/BuildingStarBecomeFamou
 
 const [RIGHT, LEFT] = [540, 210];
 const GAP = 10;
-/** Distance from the top of the panel to the player's own level when the screen opens, in layout pixels. */
+/** When the screen opens, the player's fame level is this many layout pixels below the top of the panel. */
 const IN_SIGHT = 500;
 /** Frames until the panel knows the height of its content and can scroll. */
 const BUILT = 3;
@@ -47,7 +47,7 @@ export class BuildingStarBecomeFamousMainView extends BaseMediator<BuildingStarB
     },
   };
 
-  /** Adds the levels to the panel, the highest at the top. */
+  /** Adds an entry for each fame level to the panel, the highest level at the top. */
   private build() {
     const { popularityLevel } = BuildingStarNewProxy.re.getBuildingNewStarMainVO();
     const levels = [...BuildingStarLevelRefMgr.it.getBuildingStarLevelRefs()].sort((a, b) => b.refId - a.refId);

@@ -41,13 +41,13 @@ async function toPlay(gained: number) {
   await player.wait(Day);
 }
 
-/** Closes all screens above this one. */
+/** Closes all screens that are above `screen`. */
 async function backTo(screen: string) {
   for (let count = 0; player.screen !== screen && count < 12; count++) await player.close();
   expect(player.screen).toBe(screen);
 }
 
-it('gives a role to a player who has chosen clothes and partners and fought duels', async () => {
+it('gives the player a role in the theatre play after they choose clothes and partners and fight duels', async () => {
   await player.open('BuildingNewStarMainView');
   await player.tap('viewAudition');
   await player.tap('btnPK');
@@ -81,7 +81,7 @@ it('gives a role to a player who has chosen clothes and partners and fought duel
   expect(player.screen).toBe('BuildingNewStarSchemePreView');
 });
 
-it('lets the player keep the smallest role after a lost duel', async () => {
+it("doesn't lower the player's score below the minimum for the smallest role after a lost duel", async () => {
   server.give(player.record, [[eItem.AUDITION_HEAT, 55]]);
   await stars().sendBuildingStarNewLineUpSave(DressProxy.re.getDressClothes(), [], false);
   (player.record.features.stars as { duels: number }).duels = 5;
@@ -98,7 +98,7 @@ it('changes the button in the star tower from the auditions to the play at midni
   expect([before, way()]).toEqual(['新星海选', '戏剧演出']);
 });
 
-it('plays a stage with a dialogue, then a stage in which the clothes are scored', async () => {
+it('performs a stage of the theatre play with a dialogue, then a stage in which the clothes are scored', async () => {
   OffLineUtils.init();
   await toPlay(400);
   await player.open('BuildingNewStarAuditionView');
@@ -196,7 +196,7 @@ it.each([
   expect([before, shown()]).toEqual(seasons);
 });
 
-it('raises the fame level, and shows its name in the main city', async () => {
+it("shows the name of the player's new fame level in the main city after an upgrade", async () => {
   server.give(player.record, [[eItem.ZI_MING, 40]]);
   await player.open('BuildingNewStarCoffeeTableMainView');
   await player.tap('btnUp');

@@ -21,7 +21,7 @@ const [CLOTHES, PARTNERS] = [1, 2];
 /** Frames to wait before updating the shop's badge, so that many new garments cause only one update. */
 const SHOP_DELAY = 16;
 
-/** Leaves the checks to the methods of `BuildingNewStarCtrl`, because each badge has its own. */
+/** Sets no badges itself, because `BuildingNewStarCtrl` has a method for each badge of the star tower. */
 class StarFn extends RPBaseFn<BuildingNewStarCtrl> {
   protected override onCheck() {
     return true;
@@ -103,7 +103,7 @@ class BuildingNewStarCtrl extends RPFnCtrl {
     this.fn.toggle(isReached, starPaths.scoreReward());
   }
 
-  /** Shows a badge for the next stage of the theatre play if the player needs clothes for it. */
+  /** Shows a badge if the next stage of the theatre play includes an outfit contest. */
   throttleDramaPlayCanShow() {
     const play = BuildingStarNewProxy.re.getBuildingStarNewPlayVO();
     if (!play || !this.fn.isUse()) return;

@@ -73,7 +73,7 @@ export class ChangeTip extends ChangeTipUI {
   }
 }
 
-/** Returns the ranking contest of a notice, and a function that opens it. Looks among cross-server contests first. */
+/** Returns the ranking contest with this activity ID, and a function that opens the contest's screen. */
 function find(activityId: string): [contest?: Contest, go?: () => unknown] {
   const hub = new DyRankActivityNewVO();
   hub.setDyRankActivityVO();

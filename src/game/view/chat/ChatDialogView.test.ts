@@ -89,7 +89,7 @@ describe('in public channels', () => {
     expect(player.text('inputMsg')).toBe('还有一句');
   });
 
-  it('keeps text that is too long for one message in the field, even after another screen has sent one', async () => {
+  it("keeps the part of a text that didn't fit into one message, even after another screen sends a message", async () => {
     await send('长'.repeat(50));
     expect([lines().at(-1), player.text('inputMsg')]).toEqual(['长'.repeat(40), '长'.repeat(10)]);
     await player.wait(5 * Second);

@@ -75,7 +75,7 @@ export class ChatDialogView extends BaseMediator<ChatDialogViewUI> {
   /** ID of the player whose conversation opens when the private tab is shown next, or -1. */
   private partnerId = -1;
   private isPausing = false;
-  /** Typed text when the last message was sent, and the part of it that was too long for the message. */
+  /** Once the server has accepted a message, `rest` (the part that was too long) replaces `typed` in the text field. */
   private sent = NOTHING_SENT;
 
   override collectGuideNode() {
@@ -185,7 +185,7 @@ export class ChatDialogView extends BaseMediator<ChatDialogViewUI> {
   }
 
   changeTab(tab: eCHAT_TAB, isFirst = false) {
-    // If the private tab is still locked, keeps the current tab, or opens the first tab if the screen has just opened.
+    // Keeps the current tab while the private tab is locked, or shows the first tab if the screen has just opened.
     if (tab === PRIVATE && !OpenMgr.checkTipsOpen(eFnId.privateChat)) {
       if (!isFirst) return;
       tab = this.tabs[0];
@@ -215,9 +215,7 @@ export class ChatDialogView extends BaseMediator<ChatDialogViewUI> {
     this.showBan();
   }
 
-  /**
-   * Called with the other player's name when a conversation opens, and with null when the list of conversations opens.
-   */
+  /** Shows the controls for the conversation with `partner`, or for the list of conversations if `partner` is null. */
   private turnPrivate(partner: string | null) {
     if (this.tab !== PRIVATE) return;
     const { boxPartner, boxSend, btnAddPartner, lbPartner, faces } = this.view;

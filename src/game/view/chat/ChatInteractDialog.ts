@@ -21,7 +21,7 @@ import { SpokesmanBans } from './SpokesmanBans';
 
 declare global {
   interface ScreenArgs {
-    /** The other player. Without `serverId`, the dialog offers only pranks. */
+    /** Player who is the target of the actions. Without `serverId`, the dialog offers only pranks. */
     ChatInteractDialog: Interaction['player'];
   }
 }

@@ -1,4 +1,4 @@
-/** Tests the chat line that screens of cross-server activities contain. */
+/** Tests the one-line chat preview on the screens of cross-server activities. */
 import { expect, it } from 'vitest';
 import { Second } from '../../../core/defs/Constants';
 import { Lang } from '../../../core/text/Lang';

@@ -120,7 +120,8 @@ export class ChatKFActView extends SMediator<ChatKFActPanelUI> {
   }
 
   /**
-   * Sends as much of the text as fits into one message. Removes that part from the field even if the server refuses it.
+   * Sends as much of the text as fits into one message, and removes that part from the text field. It is lost if the
+   * server refuses the message.
    */
   private send({ target }: PointerEvent) {
     const { inputMsg, faces } = this.view;

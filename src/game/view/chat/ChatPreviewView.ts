@@ -32,7 +32,7 @@ export const channelSign = (channel: ChatChannel) => `ui/main/main_img_${signs[c
 
 export class ChatPreviewView extends ChatPreviewViewUI {
   override $varName = 'ChatPreviewView';
-  /** Tab that opens when the player taps the line. */
+  /** Chat tab that opens when the player taps the preview. */
   type = eCHAT_TAB.WORLD;
 
   constructor() {

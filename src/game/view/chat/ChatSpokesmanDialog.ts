@@ -1,4 +1,7 @@
-/** Dialog where the spokesman bans another player from the world chat or from sending flowers, or lifts a ban. */
+/**
+ * Dialog where the spokesman (代言人, the wealthiest player) bans another player from the world chat or from sending
+ * flowers. The spokesman can also lift a ban here.
+ */
 import { onAny, type Reactions } from '../../../framework/Mediator';
 import { ChatSpokesmanDialogUI } from '../../../gen/ui/ui/chat/ChatSpokesmanDialogUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';

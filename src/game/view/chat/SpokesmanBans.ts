@@ -22,7 +22,9 @@ const words: Record<Ban, Wording> = {
   [Ban.Contact]: { lift: Lang.x152, impose: Lang.x151, liftQuestion: Lang.x148, question: Lang.x146 },
 };
 
-/** Controls of a dialog: for each of the two bans a button, its text, and the number of bans that are left today. */
+/**
+ * Buttons for a ban from the chat and a ban from sending flowers, each with a text and the number of bans left today.
+ */
 interface Buttons {
   btnBanned: Node;
   labChat: Label;

@@ -64,7 +64,7 @@ it('lists each prank with the guild of the player who played it', async () => {
   expect(history.map(({ guildName }) => guildName)).toEqual([name, '']);
 });
 
-it('needs a chosen signboard for the signboard prank, and allows this prank three times a day', async () => {
+it('sends the signboard prank only if the player has chosen a signboard, and at most three times a day', async () => {
   const play = async (row: number) => {
     await player.tap('imgSign', { list: 'listTricks', row: 1 });
     if (row >= 0) await player.choose('list', row);

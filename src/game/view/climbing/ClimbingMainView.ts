@@ -28,14 +28,20 @@ const FRAMES_TO_LAY_OUT = 3;
 /** Layout pixels by which the tower scrolls in each frame to follow the player upwards. */
 const FOLLOW = 3;
 
-/** Scroll positions at which the player is visible, by landing, relative to the top of the landing's row. */
+/**
+ * Scroll positions at which the player is visible, relative to the top of the row. The index is the number of the stage
+ * in its row, from 1.
+ */
 const offsets = [0, 250, 100, -240, -200];
-/** Scroll position that shows the gate, relative to the top of the first row. Used until the first stage is passed. */
+/**
+ * Scroll position that shows the tower's gate, where the player stands until the first stage is passed. Relative to the
+ * top of the first row.
+ */
 const GATE = 280;
 
-/** Corners of the path from a landing to the next one in the row, relative to the landing where the path begins. */
+/** Corners of the character's path between two landings in a row of the tower, relative to the path's start. */
 const bends: readonly (readonly (readonly [x: number, y: number])[])[] = [[], [[90, -87]], [[-81, -147]], [[98, -79]]];
-/** Corners of the path from the last landing of a row to the row above, relative to that landing. */
+/** Corners of the character's path from the last landing in a row to the row above it, relative to that landing. */
 const bendsUp = [
   [0, -130],
   [-100, -160],
@@ -149,7 +155,7 @@ export class ClimbingMainView extends BaseActivityMediator<ClimbingMainViewUI> {
     timer.frameOnce(FRAMES_TO_LAY_OUT, this, () => panel.scrollTo(0, this.rest));
   }
 
-  /** Moves the character to the landing where the player is. */
+  /** Places the player's character on the landing of the tower that the player has reached. */
   private stand() {
     const markers = this.rows.flatMap(({ cells }) => cells.map(({ imgPlayer }) => imgPlayer));
     markers.find(({ visible }) => visible)?.addChild(this.view.boxFigure);
@@ -285,7 +291,7 @@ export class ClimbingMainView extends BaseActivityMediator<ClimbingMainViewUI> {
 }
 
 /**
- * Returns the number of the landing in its row, from 1.
- * The first row has an additional landing without a stage, where the player starts.
+ * Returns the number of a landing in its row of the tower, from 1.
+ * The first row begins with a landing without a stage, where the player starts.
  */
 const landingOf = ({ row, landing }: Place) => (row === 1 ? landing + 1 : landing);

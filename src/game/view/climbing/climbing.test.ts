@@ -26,7 +26,7 @@ const activityId = () => DynamicActivityProxy.re.getActivityVO(CmdEnumActivityTy
 const menu = `MainCityIconItem${eFnId.WeekendFrenzy}`;
 const icon = `MainCitySmallIconItem${eFnId.Climbing}`;
 
-/** Enters the game with all talents at the given level, and with the given number of stages passed. */
+/** Enters the game with all talents at the given level, after `passed` stages of the climbing tower. */
 async function start(talentLevel: number, passed = 0) {
   ({ player, server } = await game({ player: { level: 13 } }));
   for (const talent of staffOf(server, player.record).talents) talent.level = talentLevel;
@@ -85,7 +85,7 @@ it('lets the player fight again after a defeat or an error reply', async () => {
   expect([...refused, await fight()]).toEqual(['功能尚未开启', 0, 'FightLoseView']);
 });
 
-it('refuses requests for stages in the wrong order, and for unknown activity rounds', async () => {
+it('refuses requests that skip a stage, and requests for unknown activity rounds', async () => {
   await start(200);
   const tips: unknown[] = [];
   for (const [id, refId] of [

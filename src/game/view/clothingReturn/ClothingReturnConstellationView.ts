@@ -18,7 +18,7 @@ import { ClothingReturnConstellationItem } from './item/ClothingReturnConstellat
 import { showTimes } from './showTimes';
 
 const RADIUS = 623;
-/** Vertical position of the wheel's centre, in layout pixels. It is far above the screen. */
+/** Vertical position of the centre of the wheel with the activities, in layout pixels: far above the screen. */
 const WHEEL_Y = -400;
 
 export class ClothingReturnConstellationView extends BaseMediator<ClothingReturnConstellationViewUI> {

@@ -1,5 +1,6 @@
 /**
- * Screen of the clothing rerun where the player looks through the suits of earlier clothing activities, and opens one.
+ * Screen of the clothing rerun that shows the suits of earlier clothing activities, and opens the activity of the
+ * selected suit.
  */
 import { ClothingSuitRefMgr } from '../../../core/config/ClothingSuitRefMgr';
 import { eFnId } from '../../../core/defs/eFnId';

@@ -21,7 +21,7 @@ beforeEach(async () => {
 
 const isOpen = (fnId: number) => ClothingReturnProxy.re.isOpen(fnId);
 
-it('hides the icons of the activities in the clothing rerun until the rerun ends', () => {
+it('hides the city icons of earlier clothing activities while the clothing rerun contains them', () => {
   const functions = [eFnId.Observatory6, eFnId.CurrentClothing1, eFnId.CurrentClothing9];
   const during = functions.map(isOpen);
   SocketClient.it.event(CmdCode.DynamicActivityDelete, { activityId: encoreId });

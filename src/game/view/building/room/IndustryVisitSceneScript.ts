@@ -49,13 +49,14 @@ export class IndustryVisitSceneScript extends IndustrySceneScript {
     return false;
   }
 
-  /** Only the shop's owner can see and collect the lucky cat's bells. */
+  /** Hides the lucky cat's bells, because only the shop's owner can collect them. */
   protected override get bells() {
     return [];
   }
 
   /**
-   * Puts one of the townspeople behind the counter, because the server doesn't send the clothes of the shop's owner.
+   * Puts one of the townspeople behind the counter in place of the shop's owner, because the server doesn't send the
+   * owner's clothes.
    */
   protected override createLead() {
     const vo: ActorVO = { type: EActorType.Industry, mediatorName: 'IndustryViewOthers', data: null };

@@ -40,7 +40,7 @@ export class BuildingNewStarMainNameItem extends BuildingNewStarMainNameItemUI {
 
 const textOf = (left: number) => TimerUtils.leftTime(left, 'hh:mm:ss') + Lang.x176;
 
-/** Returns the time when the star tower opens for the first time: some days after the game server was opened. */
+/** Returns the time when the star tower is unlocked: some days after the game server was opened. */
 function openTime() {
   const days = FunctionOpenRefMgr.it.getFunctionOpenRefById(eFnId.BuildingStar)?.openCondition1 ?? 0;
   return longToNumber(GlobalData.player.vo.openServerTime) + days * Day;

@@ -1,4 +1,4 @@
-/** Name plate with a fame level of the star tower in two lines, for the logged-in player or another player. */
+/** Name plate with two lines, for the fame level of the logged-in player or another player in the star tower. */
 import { EventCenter } from '../../../../framework/EventCenter';
 import { BuildingStarCommonTwoTitleItemUI } from '../../../../gen/ui/ui/buildingNewStar/item/BuildingStarCommonTwoTitleItemUI';
 import { BuildingStarLevelRefMgr } from '../../../../model/buildingStar/BuildingStarLevelRefMgr';
@@ -7,7 +7,7 @@ import { bindPlate, dressPlate } from './famePlate';
 
 export class BuildingStarCommonTwoTitleItem extends BuildingStarCommonTwoTitleItemUI {
   override $varName = 'BuildingStarCommonTwoTitleItem';
-  /** True if the name plate shows the logged-in player's level, and follows its changes. */
+  /** True if the name plate shows the logged-in player's fame level, so it must be updated when that level changes. */
   private isOwn = false;
 
   constructor() {

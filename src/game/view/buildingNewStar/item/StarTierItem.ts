@@ -1,4 +1,7 @@
-/** List entry with the rewards for ranks in the star tower's auditions. The best ranks also show their player. */
+/**
+ * List entry with the rewards for ranks in the star tower's auditions. For the best ranks, it also shows the player who
+ * has the rank.
+ */
 import type { CommonRankVO } from '../../../../model/common/CommonRankVO';
 import { RankTierItem } from '../../rankActivity/item/RankTierItem';
 import { BuildingStarCommonTwoTitleItem } from './BuildingStarCommonTwoTitleItem';

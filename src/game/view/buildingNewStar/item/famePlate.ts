@@ -10,7 +10,7 @@ import { CmdCode } from '../../../../runtime/net/CmdCode';
 
 export function bindPlate(plate: Node, draw: () => void) {
   plate.on(NodeEvent.Tap, plate, (event: PointerEvent) => {
-    // The name plates of other players are visible even if this player can't open the star tower yet.
+    // The player can see the name plates of others before the star tower is unlocked.
     if (OpenMgr.checkTipsOpen(eFnId.BuildingStar, event))
       ViewMgr.it.pushFrom(event.target, 'BuildingNewStarCoffeeTableMainView');
   });

@@ -6,7 +6,7 @@ import { BuildingNewStarCharacterSub } from './BuildingNewStarCharacterSub';
 export class BuildingNewStarCharacterTalentsSub extends BuildingNewStarCharacterTalentsSubUI {
   override $varName = 'BuildingNewStarCharacterTalentsSub';
 
-  /** Both parameters are IDs of personalities, joined by commas. Tags whose ID isn't in `wanted` are grey. */
+  /** Shows a tag for each personality in `labels`, grey if it isn't in `wanted`. Both are IDs, joined by commas. */
   setData(labels = '', wanted = labels) {
     const ids = idsOf(wanted);
     this.destroyChildren();

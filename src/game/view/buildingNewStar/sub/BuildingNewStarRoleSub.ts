@@ -5,7 +5,7 @@ import { BuildingStarNewRankRefMgr } from '../../../../model/buildingStar/Buildi
 export class BuildingNewStarRoleSub extends BuildingNewStarRoleSubUI {
   override $varName = 'BuildingNewStarRoleSub';
 
-  /** `difficulty` is the ID of the role. If there is no role with this ID, shows `caption` instead. */
+  /** Shows the name of the role whose ID is `difficulty`, or `caption` if there is no such role. */
   setData(difficulty: number, caption = '') {
     const role = BuildingStarNewRankRefMgr.it.getDifficultyRef(difficulty);
     this.lbRole.text = role?.name ?? caption;

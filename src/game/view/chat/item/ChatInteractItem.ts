@@ -10,13 +10,13 @@ import { PathUtil } from '../../../../runtime/assets/PathUtil';
 /** Prank that the player can play, with its victim. */
 export interface Interaction {
   player: { playerId: number; name: string; serverId?: number };
-  /** ID of the prank. If `isSpokesmanBan` is true, ID of one of the prank's options. */
+  /** ID of the prank, or of one of its options if `isSpokesmanBan` is true. */
   operationId: number;
-  /** True if the victim is the spokesman, who has banned the player. */
+  /** True if the player pranks the spokesman (代言人) in return for a ban. */
   isSpokesmanBan?: boolean;
 }
 
-/** Value of `operateRefId` for signboards, which have a dialog of their own. */
+/** Value of `operateRefId` for pranks with a signboard, which have a dialog of their own. */
 const SIGNBOARD = 2;
 
 export class ChatInteractItem extends PlayerActionItemUI {

@@ -57,7 +57,7 @@ export class ChaPrivateSub extends ChaPrivateSubUI {
     super.onDestroy();
   }
 
-  /** Shows the list. When it has loaded, opens the conversation with the given player, if there is one. */
+  /** Shows the list of conversations. Once it has loaded, opens the one with `partnerId`, unless that is -1. */
   setData(partnerId: number) {
     this.wanted = partnerId > 0 ? partnerId : NOBODY;
     this.leaveConversation();

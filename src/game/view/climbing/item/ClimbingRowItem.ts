@@ -5,7 +5,7 @@ import type { ClimbingRef } from '../../../../model/climbing/ClimbingVO';
 
 export class ClimbingRowItem extends ClimbingRowItemUI {
   override $varName = 'ClimbingRowItem';
-  /** Stages on the landings. The first landing of the first row has none, because the player starts there. */
+  /** Stage on each landing of this row. The tower's first landing has no stage, because the player starts there. */
   private stages: (ClimbingRef | undefined)[] = [];
 
   get cells() {
@@ -28,7 +28,7 @@ export class ClimbingRowItem extends ClimbingRowItemUI {
     for (const cell of this.cells) cell.imgPlayer.visible = false;
   }
 
-  /** If a stage is in this row, shows the player on its landing. Stage 0 is the place where the player starts. */
+  /** Shows the player on the landing of the stage `refId` if it is in this row. Stage 0 is where the player starts. */
   setImgPlayerShow(refId: number) {
     this.cells.forEach((cell, index) => {
       cell.imgPlayer.visible = index < this.stages.length && (this.stages[index]?.refId ?? 0) === refId;

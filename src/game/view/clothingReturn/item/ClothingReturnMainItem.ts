@@ -1,4 +1,4 @@
-/** Button on the screen of the clothing rerun for one kind of earlier activity. */
+/** Button that opens one kind of earlier activity, on the main screen of the clothing rerun. */
 import { EClothingReturn } from '../../../../core/defs/EClothingReturn';
 import { Lang } from '../../../../core/text/Lang';
 import { NodeEvent, type PointerEvent } from '../../../../engine';
