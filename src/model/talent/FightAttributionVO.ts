@@ -59,8 +59,9 @@ export class FightAttributionVO {
   }
 
   addValueAndRatio(type: number, value: number, ratio: number) {
-    const { attrNum, tenThousand } = this.getAttrVOByType(type);
-    this.setValueAndRatio(type, attrNum + value, tenThousand + ratio);
+    const present = this.entries.get(type);
+    if (present) this.setValueAndRatio(type, present.attrNum + value, present.tenThousand + ratio);
+    else this.setValueAndRatio(type, value, ratio);
   }
 
   /** Returns an attribute of the set. If the set doesn't contain it, returns an empty one. */
@@ -70,11 +71,11 @@ export class FightAttributionVO {
 
   /** Returns the attribute's value. If `ratio` is true, returns the fraction by which this set raises the attribute. */
   getFightAttrValue(type: number, ratio = false): number {
-    const entry = this.getAttrVOByType(type);
-    if (!ratio) return entry.isRate ? entry.tenThousand : entry.attrNum;
-    if (entry.isRate) return 0;
+    const entry = this.entries.get(type);
+    if (!ratio) return (entry?.isRate ? entry.tenThousand : entry?.attrNum) ?? 0;
+    if (entry?.isRate) return 0;
     const both = raisedBy[type];
-    return (entry.tenThousand + (both ? this.getAttrVOByType(both).tenThousand : 0)) / 10000;
+    return ((entry?.tenThousand ?? 0) + ((both && this.entries.get(both)?.tenThousand) ?? 0)) / 10000;
   }
 
   getNotEmptyAttributions() {

@@ -505,8 +505,11 @@ export class TalentProxy extends BaseProxy {
   private change(apply: () => void) {
     const before = incomePerMinute();
     apply();
-    EventCenter.eventAll(NotifyName.FIGHT_ATTR_CHANGE);
-    tellIncome(before);
+    // The screens only show the new values, so all of them can share one calculation.
+    calculateTogether(() => {
+      EventCenter.eventAll(NotifyName.FIGHT_ATTR_CHANGE);
+      tellIncome(before);
+    });
   }
 }
 

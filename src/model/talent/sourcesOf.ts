@@ -17,7 +17,7 @@ const lent = (...call: NamedCall) => attempt(() => callNamed(...call)) as FightA
 export interface SharedSources {
   team: Team;
   all: Sources;
-  zodiac: Map<number, FightAttributionVO>;
+  countries: Map<number, Sources>;
 }
 
 export function sharedSources(staff: readonly TalentInfoVO[]): SharedSources {
@@ -33,21 +33,25 @@ export function sharedSources(staff: readonly TalentInfoVO[]): SharedSources {
       // Bonus of the pets' handbook. `sourcesOf` adds the bonus of the talent's own pet.
       pet: lent('PetProxy', 'getBookAttributionVO'),
     },
-    zodiac: new Map(),
+    countries: new Map(),
   };
 }
 
-export function sourcesOf(talent: TalentInfoVO, { team, all, zodiac }: SharedSources): Sources {
+export function sourcesOf(talent: TalentInfoVO, { team, all, countries }: SharedSources): Sources {
   const { carUniqueId, talentRefId, ref } = talent;
   const vehicle = carUniqueId && VehicleUtil.getVehicleAttr(carUniqueId);
-  if (!zodiac.has(ref.country)) zodiac.set(ref.country, ZodiacMgr.it.getAttribute(ref.country));
+  if (!countries.has(ref.country)) countries.set(ref.country, sourcesOfCountry(ref.country));
   return {
     ...all,
+    ...countries.get(ref.country),
     ...talentRules().sources(talent, team),
-    soulmates: lent('SoulmateUtil', 'getSkillAttr', talent),
     vehicle: vehicle ? FightAttributionVO.parse(vehicle) : null,
     pet: FightAttributionVO.sum([lent('PetProxy', 'getPetAttributionVO', talentRefId), all.pet]),
-    zodiac: zodiac.get(ref.country),
-    guild: lent('GuildProxy', 'getAdditionOfCountry', ref.country),
   };
 }
+
+const sourcesOfCountry = (country: number): Sources => ({
+  soulmates: lent('SoulmateUtil', 'getSkillAttr', { ref: { country } }),
+  zodiac: ZodiacMgr.it.getAttribute(country),
+  guild: lent('GuildProxy', 'getAdditionOfCountry', country),
+});

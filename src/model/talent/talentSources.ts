@@ -119,21 +119,29 @@ function sharesOf(sources: Sources, entries: readonly Entry[], ratio = false) {
   return shares;
 }
 
+/** Attribute groups with the sources of their base values, ratios and added values. */
+const formulas = attributeGroups.map((types) => {
+  const raising = (entries: readonly Entry[]) =>
+    entries.filter(([, , groups]) => groups.includes(types[0])).map(([source]) => source);
+  return { types, base: raising(baseSources), ratio: raising(ratioSources), added: raising(addedSources) };
+});
+
 /** Returns the final value of each attribute. */
 export function totalOf(sources: Sources): FightAttributionVO {
   const total = new FightAttributionVO();
-  for (const types of attributeGroups) {
+  for (const { types, base, ratio, added } of formulas) {
     for (const type of types) {
-      const sum = (entries: readonly Entry[], ratio = false) =>
-        entries.reduce((value, [source, , groups]) => {
-          const share = groups.includes(types[0]) ? sources[source]?.getFightAttrValue(type, ratio) : 0;
-          return value + (share ?? 0);
-        }, 0);
-      const value = sum(baseSources) * (1 + sum(ratioSources, true)) + sum(addedSources);
-      total.setValue(type, value);
+      const value = sumOf(sources, base, type) * (1 + sumOf(sources, ratio, type, true));
+      total.setValue(type, value + sumOf(sources, added, type));
     }
   }
   return total;
+}
+
+function sumOf(sources: Sources, names: readonly Source[], type: eAttributeType, ratio = false) {
+  let sum = 0;
+  for (const name of names) sum += sources[name]?.getFightAttrValue(type, ratio) ?? 0;
+  return sum;
 }
 
 /** Rounds a number down, but turns 28.9999999 into 29. Such numbers come from rounding errors. */

@@ -48,6 +48,7 @@ import { MainlineProxy, tellGains } from '../../../model/mainline/MainlineProxy'
 import { nextStepPrice } from '../../../model/mainline/nextStepPrice';
 import { GlobalData } from '../../../model/player/GlobalData';
 import { FightUtil } from '../../../model/talent/FightUtil';
+import { calculateTogether } from '../../../model/talent/strengthOf';
 import { BeMgr } from '../../../runtime/be/BeMgr';
 import { BeTransVO } from '../../../runtime/be/BeTransVO';
 import { CmdCode } from '../../../runtime/net/CmdCode';
@@ -183,9 +184,11 @@ export class MainlineMapView extends BaseMediator<MainlineMapViewUI> {
     viewMap.setFlyTargetPosition(target.x, target.y);
     viewMap.init();
     this.isForwarding = false;
-    this.showAll();
+    const power = calculateTogether(() => {
+      this.showAll();
+      return FightUtil.getTotalTalentPower();
+    });
     this.setMusic(eBackgroundMusic.MainlineMap);
-    const power = FightUtil.getTotalTalentPower();
     if (power !== story.getLastPower()) story.setLastPower(power);
     timer.frameOnce(1, this, this.goOnAlone);
     timer.frameOnce(EVENT_FRAMES, this, this.showWaiting);
@@ -380,14 +383,16 @@ export class MainlineMapView extends BaseMediator<MainlineMapViewUI> {
 
   // ---- power, price and progress
 
-  private readonly showPower = () => {
+  private readonly showPower = () => calculateTogether(() => this.drawPower());
+
+  private drawPower() {
     const { view } = this;
     const power = FightUtil.getTotalTalentPower();
     const enemy = this.config && StageRefMgr.it.getStepRefById(this.config.stageRefId, this.stepCount)?.enemy;
     view.lbMyPower.text = view.txtMyPower1.text = MathUtil.brief(power);
     view.txtMyPower1.color = enemy && FightUtil.getEnemyPower(Number(enemy)) > power ? '#d8352a' : '#1b7a33';
     this.showPrice();
-  };
+  }
 
   private showPrice() {
     const next = nextStepPrice();

@@ -370,7 +370,10 @@ export class TalentBattleView extends BaseMediator<TalentBattleViewUI> {
 
   refreshAttr() {
     const { listAttr, viewInfo } = this.view;
-    const lines = calculateTogether(() => this.attributes());
+    const lines = calculateTogether(() => {
+      viewInfo.setData(this.talentRefId, this.talent.star);
+      return this.attributes();
+    });
     this.noteGrowth(lines);
     listAttr.itemRender = TalentProShowItem;
     listAttr.renderHandler = (cell: TalentProShowItem, index: number) => {
@@ -378,7 +381,6 @@ export class TalentBattleView extends BaseMediator<TalentBattleViewUI> {
       if (this.grown.delete(index)) sparkle(cell, { x: 0, y: -ABOVE_ROW });
     };
     listAttr.array = lines;
-    viewInfo.setData(this.talentRefId, this.talent.star);
   }
 
   /** Compares the attributes with those shown before, and remembers which ones have grown. */
