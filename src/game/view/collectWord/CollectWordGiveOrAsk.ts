@@ -1,4 +1,6 @@
-/** Dialog of the word collection: the player chooses a friend or guild member to give a word to, or to ask for one. */
+/**
+ * Dialog of the word collection: the player chooses a friend or guild member, and gives them a word or asks for one.
+ */
 import { ECollectWordGiveOrAsk } from '../../../core/defs/ECollectWordGiveOrAsk';
 import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
@@ -36,9 +38,9 @@ export class CollectWordGiveOrAsk extends BaseMediator<CollectWordGiveOrAskUI> {
   override readonly layout = CollectWordGiveOrAskUI;
 
   private tab = -1;
-  /** Possible receivers of the word, for each tab. Each tab loads them once. */
+  /** Players who can receive the word, by tab (friends, guild). Each tab loads its list once. */
   private readonly receivers = new Map<number, CmdCollectWordGiveTimesInfo[]>();
-  /** Players who can be asked for the word, for each tab. Each tab loads them once. */
+  /** Players who can be asked for the word, by tab (friends, guild). Each tab loads its list once. */
   private readonly owners = new Map<number, Owner[]>();
 
   private get activityId() {
@@ -92,7 +94,7 @@ export class CollectWordGiveOrAsk extends BaseMediator<CollectWordGiveOrAskUI> {
   }
 
   /**
-   * Sorts players who can be asked now first, then those who were asked recently, then those who don't have the word.
+   * Sorts the list: players who can be asked for the word, then those asked recently, then those who don't have it.
    * In each group, players who are online come first.
    */
   private sortOwners() {

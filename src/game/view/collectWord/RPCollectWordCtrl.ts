@@ -1,4 +1,7 @@
-/** Badges for the word collection: for the first visit of the day, complete phrases, and requests from friends. */
+/**
+ * Badges for the word collection. They are shown if a phrase is complete, if another player asks for a word, and once a
+ * day until the player opens the screen.
+ */
 import { eFnId } from '../../../core/defs/eFnId';
 import { RPMgr } from '../../../framework/RPMgr';
 import { DynamicActivityProxy } from '../../../model/activity/DynamicActivityProxy';
@@ -14,7 +17,7 @@ import { CmdCollectWordApplyType, CmdEnumActivityType, CmdItemType } from '../..
 /** Index of the tab that shows requests from other players. */
 const APPLIES = 2;
 
-/** Returns the badge path of one word collection activity. The paths of all its badges begin with it. */
+/** Returns the beginning of the badge paths of one word collection activity. */
 const wordsPath = (activityId: string) => RPPathMgr.p2(RPPathMgr.prePath(eFnId.CollectWord), activityId);
 export const exchangePath = (activityId: string) => RPPathMgr.p2(wordsPath(activityId), 'boxExchange');
 export const firstLookKey = (activityId: string) => `${CommonName.CollectWord}#${activityId}`;

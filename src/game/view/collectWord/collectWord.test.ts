@@ -32,7 +32,7 @@ async function befriend(...ids: number[]) {
   await player.wait(Minute);
 }
 
-it('gets the missing word from a friend, and exchanges the phrase as often as its limit allows', async () => {
+it('gets a missing word from a friend, and exchanges the phrase for rewards until its limit is reached', async () => {
   await befriend(101, 102);
   GetWayMgr.it.pushMediatorOfId(eGetWay.CollectWord, '', null);
   await player.wait(500);
@@ -78,7 +78,7 @@ it('gives a word to a friend who asks for it, but only once, and never to strang
   expect([player.owns(WORDS[0]), apply.state]).toEqual([0, 1]);
   await expect(re.sendCollectWordGive(activityId, friend.id, WORDS[0], 3, apply.applyUid)).rejects.toBeTruthy();
 
-  // The friend gives a word back, and the log marks the first gift as answered.
+  // The friend gives another word in return, and the log marks the first gift as answered.
   const { logs } = await friend.ask(CmdCode.CollectWordSwapLog, { activityId });
   await friend.ask(CmdCode.CollectWordGive, {
     activityId,
@@ -91,7 +91,7 @@ it('gives a word to a friend who asks for it, but only once, and never to strang
   expect([player.owns(WORDS[1]), re.getSwapLogs(activityId).map(({ give }) => give)]).toEqual([2, [true, false]]);
 });
 
-it('updates the number of words that a friend has got as soon as the player gives one', async () => {
+it('increases the number of words given to a friend as soon as the player gives one', async () => {
   await befriend(101);
   CollectWordProxy.re.curSelectWordId = WORDS[0];
   await player.open('CollectWordGiveOrAsk', [activityId, ECollectWordGiveOrAsk.Give]);
@@ -102,7 +102,7 @@ it('updates the number of words that a friend has got as soon as the player give
   expect([before, player.text('lbAside', row), player.owns(WORDS[0])]).toEqual(['已赠送0次', '已赠送1次', 0]);
 });
 
-it('lets simulated players ask for words that the player has twice, or give missing ones', async () => {
+it('lets simulated players ask for words that the player has twice, or give the player missing words', async () => {
   await befriend(101);
   expect(server.neighbours.act(101, 'collectWord')).toBe(true);
   await player.wait(300);

@@ -6,7 +6,7 @@ import { CommonModelNameUI } from '../../../gen/ui/ui/common/CommonModelNameUI';
 
 interface Badges {
   title: string;
-  /** Returns the number of the star picture, or 0 for no stars. */
+  /** Returns which picture of stars to show, or 0 for none. */
   star(row: ItemRef): number;
 }
 

@@ -1,4 +1,4 @@
-/** Tests that open screens show current data when they are opened again, or when data changes behind other screens. */
+/** Tests that a screen shows current data when it is opened a second time, and after another screen has covered it. */
 import { beforeAll, expect, it } from 'vitest';
 import { eGetWay } from '../../../core/defs/eGetWay';
 import { eItem } from '../../../core/defs/eItem';
@@ -92,7 +92,7 @@ it.each<[screen: string, first: () => unknown, then: () => unknown]>([
   ViewMgr.it.popAllWithoutMainUI();
 });
 
-it('links open the tasks and the packs of the card flip', async () => {
+it('opens the screens for tasks and packs of the card flip through links', async () => {
   await player.open('FlopMainView');
   const seen: string[] = [];
   for (const way of [eGetWay.FLOP_TASK, eGetWay.FLOP_GIFT, eGetWay.FLOP_TASK]) {
@@ -127,11 +127,11 @@ it.each<[screen: string, args: () => unknown, change: () => unknown]>([
     () => [VehicleDetailViewType.ENHANCE, VehicleRefMgr.it.getVehicleRefById(REFITTED), vehicle()],
     refit,
   ],
-  // Uses an upgrade, because a refit may change nothing that this screen shows.
+  // Upgrades the vehicle instead of refitting it, because a refit may change nothing that this screen shows.
   ['VehicleGarageView', () => [], () => VehicleProxy.re.requestVehicleLevelUp(vehicle().uniqueId, 20)],
   ['IdentityInfoView', () => undefined, () => BuildingStarNewProxy.re.sendBuildingStarLevelUpReq()],
   ['BuildingMakeMoneyDialog', () => undefined, feedCat],
-  // This request changes nothing on the screen. The links on an item's card send it, too.
+  // Loads the stages of a chapter, as the links on an item's card do. That must not change what the screen shows.
   ['SoulmateHoneyClubDialog', () => 1, () => SoulmateProxy.re.sendSoulmateInfoStageList(1, 12)],
 ])('%s shows what has changed while another screen covered it', async (screen, args, change) => {
   await player.open(screen, args());

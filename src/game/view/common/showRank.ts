@@ -9,9 +9,9 @@ const MEDALS = 3;
 interface Look {
   /** True if the medals of guild leaderboards are used. */
   guildMedals?: boolean;
-  /** True if numbers have a disc behind them. */
+  /** True if a rank that is shown as a number has a round background. */
   disc?: boolean;
-  /** Text that replaces the number, for example for a range of ranks. */
+  /** Text to show instead of the rank's number, for example a range of ranks. */
   name?: string;
 }
 

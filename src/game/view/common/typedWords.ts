@@ -4,7 +4,7 @@ import { InputMgr } from '../../../core/util/InputMgr';
 import type { TextInput } from '../../../engine';
 import { UIHelper } from '../../../mg/view/tips/UIHelper';
 
-/** Written here because the text for this message is empty in the text table. */
+/** Message that emoji aren't allowed. It is written here because it is missing in the text table. */
 export const NO_EMOJI = '不能使用表情符号';
 
 /** The latest text check of each input field. The results of earlier checks are ignored. */
@@ -19,8 +19,8 @@ export function refusesEmoji(input: TextInput) {
 }
 
 /**
- * Returns the texts as they may be sent. Returns an empty list if a text isn't allowed, if the field has been removed,
- * or if a newer check has begun.
+ * Returns the checked texts, ready to send, or an empty list if one of them isn't allowed.
+ * The list is also empty if the input field has been removed, or if a newer check has begun.
  */
 export async function allowedWords(input: TextInput, ...texts: string[]): Promise<string[]> {
   const check = Symbol();

@@ -5,9 +5,7 @@ import { UIHelper } from '../../../mg/view/tips/UIHelper';
 import { GameMgr } from '../../../model/session/GameMgr';
 import { SdkPlatform } from '../../../sdk/SdkPlatform';
 
-/**
- * Returns the full web address, or null if the link has another scheme, which could run code in the game's web page.
- */
+/** Returns the full web address, or null if it doesn't begin with http or https. Other links could run code. */
 export function webAddress(link: string): string | null {
   // Some host apps of the mini-game have no `URL` class. Only full addresses are accepted there.
   if (typeof URL === 'undefined') return /^https?:\/\/[^\s/]/i.test(link) ? link : null;

@@ -9,7 +9,9 @@ import { CornucopiaProxy } from '../../../model/cornucopia/CornucopiaProxy';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { CornucopiaRecordItem, type PotRecord } from './item/CornucopiaRecordItem';
 
-/** `diamonds` is how many the pot contains now. `total` also counts the diamonds that the player has taken out. */
+/**
+ * `diamonds` is the number of diamonds in the treasure pot. `total` also includes those that the player has taken out.
+ */
 type Args = readonly [activityId: string, diamonds: number, total: number];
 
 declare global {

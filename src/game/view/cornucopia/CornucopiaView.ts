@@ -25,7 +25,7 @@ declare global {
   }
 }
 
-/** How many diamonds one yuan buys in a normal top-up. The screen shows how many times more the pot contains. */
+/** Diamonds for one yuan in a normal top-up. The screen compares this with the diamonds in the treasure pot. */
 const DIAMONDS_PER_PRICE = 10;
 
 export class CornucopiaView extends BaseActivityMediator<CornucopiaViewUI> {

@@ -1,4 +1,4 @@
-/** Shows a word of a phrase: how many of it the player has, and how many the phrase needs. */
+/** Shows a word in a phrase of the word collection, and how many copies of the word the player has and needs. */
 import { JudgeColor } from '../../../../core/defs/Colors';
 import { WordItemUI } from '../../../../gen/ui/ui/collectWord/item/WordItemUI';
 import { ItemProxy } from '../../../../model/item/ItemProxy';

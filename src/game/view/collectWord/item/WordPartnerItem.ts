@@ -1,4 +1,4 @@
-/** List entry for another player in the word collection, with buttons to give a word, ask for one, or refuse. */
+/** List entry for another player in the word collection. Its buttons give or request a word, or refuse a request. */
 import { Lang } from '../../../../core/text/Lang';
 import { TimerUtils } from '../../../../core/util/TimerUtils';
 import { NodeEvent } from '../../../../engine';

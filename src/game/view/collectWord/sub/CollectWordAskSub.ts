@@ -1,4 +1,4 @@
-/** Tab page where the player chooses a word to ask other players for. */
+/** Tab page where the player chooses a word that they want to get from another player. */
 import { ECollectWordGiveOrAsk } from '../../../../core/defs/ECollectWordGiveOrAsk';
 import { Lang } from '../../../../core/text/Lang';
 import { ViewMgr } from '../../../../mg/view/common/ViewMgr';

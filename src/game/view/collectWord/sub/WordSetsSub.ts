@@ -1,4 +1,4 @@
-/** Base class for tab pages of the word collection that list phrases. The player chooses one word from a phrase. */
+/** Base class for the tab pages of the word collection where the player chooses a word to give away or to ask for. */
 import type { ECollectWordGiveOrAsk } from '../../../../core/defs/ECollectWordGiveOrAsk';
 import { GameUtil } from '../../../../core/util/GameUtil';
 import { NodeEvent } from '../../../../engine';

@@ -1,4 +1,4 @@
-/** One group of an attribute's values, such as the percentages: shows their sum, and a line for each source. */
+/** Shows one group of an attribute's values, such as the percentages: their sum, and one line for each source. */
 import { Lang } from '../../../../core/text/Lang';
 import { AttrItem1UI } from '../../../../gen/ui/ui/common/AttrItem1UI';
 import { AttrSourceItem } from './AttrSourceItem';

@@ -1,9 +1,9 @@
 /** Adds up the values that an attribute gets from its sources, such as levels and stars. */
 import { TextFormatUtil } from '../../../../core/util/TextFormatUtil';
 
-/** Value from one source. The maximum is missing if the attribute is a single number, not a range. */
+/** Value from one source of an attribute. The maximum is missing if the value is a single number, not a range. */
 export type AttrValue = readonly [min: number, max?: number];
-/** Values from several sources, by the name of the source. */
+/** Values that an attribute gets from several sources, by the name of the source. */
 export type AttrGroup = Readonly<Record<string, AttrValue>>;
 
 /** Groups of an attribute's values. `totalOf` expects them in this order. */

@@ -30,7 +30,7 @@ export abstract class ChoicePlate extends LimitItem1UI implements CircularCell {
     this.imgIcon.skin = picture;
   }
 
-  /** Shows a pack with the picture of its best item. Diamonds come last, because most packs contain them. */
+  /** Shows a pack with the picture of its best item. Diamonds count as the worst, because most packs contain them. */
   showPack(name: string, goods: string) {
     const rank = ({ itemRefId, order }: ItemVO) => (itemRefId === eItem.DIAMONDS ? -1 : order);
     const [best] = ItemUtils.design2itemList(goods).sort((a, b) => rank(b) - rank(a));

@@ -66,7 +66,7 @@ it('turns until the selected cell is visible, without empty space at either end'
   expect(places).toEqual([63, 375, 687]);
 });
 
-it('selects a cell of new entries after the selection was cleared', () => {
+it('can select a cell after the selection was cleared and the entries were replaced', () => {
   wheel.selectedIndex = -1;
   wheel.array = ['x', 'y'];
   const before = selected();

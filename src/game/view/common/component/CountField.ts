@@ -19,7 +19,7 @@ interface Range {
 export class CountField {
   private chosen = 0;
 
-  /** Calls `range` at every change, because the limits may change. Calls `changed` with each new number. */
+  /** `range` returns the current limits, and is called at each change. `changed` is called with the new number. */
   constructor(
     private readonly controls: CountControls,
     private readonly range: () => Range,

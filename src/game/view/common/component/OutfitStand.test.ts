@@ -3,7 +3,7 @@ import { expect, it } from 'vitest';
 import { game } from '../../../../testing/game';
 import { OutfitStand } from './OutfitStand';
 
-it('shows the first outfit if there is no favourite and the next player has fewer outfits', async () => {
+it('shows the first outfit if there is no favourite and no outfit at the current index', async () => {
   await game();
   const outfits = [1, 2, 3].map((index) => ({ index, name: `${index}`, look: { clothingRefId: [506004] } }));
   const stand = new OutfitStand();

@@ -45,9 +45,7 @@ export class OutfitStand extends OutfitStandUI {
     return this.outfits[this.index];
   }
 
-  /**
-   * Shows the favourite outfit. If there is none, keeps the current index, or starts at 0 if no outfit has this index.
-   */
+  /** Shows the favourite outfit. If there is none, shows the outfit at the current index, or else the first one. */
   setOutfits(outfits: Outfits, favorite: number) {
     this.outfits = outfits;
     const index = outfits.findIndex((outfit) => outfit.index === favorite);

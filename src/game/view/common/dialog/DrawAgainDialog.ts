@@ -13,7 +13,7 @@ interface Stack {
 }
 
 export abstract class DrawAgainDialog extends ItemRewardDialog {
-  /** Sets the texts and prices in the strip below the rewards, and the second button if the feature needs it. */
+  /** Sets the texts and prices in the strip below the rewards. Can also show the button that opens the wardrobe. */
   protected abstract fillStrip(strip: WishTreeBtnItemUI): void;
 
   protected abstract drawAgain(event: PointerEvent): void;
@@ -31,7 +31,7 @@ export abstract class DrawAgainDialog extends ItemRewardDialog {
     this.fillStrip(strip);
   }
 
-  /** Shows up to two prices, in the order in which they are paid. Without a price, says that the draw is free. */
+  /** Shows the price of another prize draw, in one or two items. If `costs` is empty, shows that the draw is free. */
   protected showCosts(strip: WishTreeBtnItemUI, costs: readonly Stack[]) {
     const places = [
       { box: strip.box1, icon: strip.imgTenCost, label: strip.lbTenCost },

@@ -36,7 +36,7 @@ export class ItemRewardDialog extends BaseMediator<ItemRewardNewDialogUI> {
   static override readonly NAME: string = 'ItemRewardDialog';
   static override readonly fnId: number = eFnId.itemRewardDialog;
   override readonly layout = ItemRewardNewDialogUI;
-  /** Darker than usual: the dialog has no frame, so the screen behind it would make its text hard to read. */
+  /** Opacity of the dark layer behind this dialog. Higher than usual, because the text has no frame around it. */
   override maskAlpha = 0.88;
   protected override _isEventSwitch = true;
 

@@ -45,7 +45,7 @@ function pass() {
   }
 }
 
-it('lists new talents by their chance of success, and accepts one choice', () => {
+it('adds new talents, sorts them by their chance of success, and passes on the chosen one', () => {
   let staff: Candidate[] = [];
   const select = vi.fn();
   ViewMgr.it.push(TalentAppointmentDispatchDialog, [() => staff, select]);

@@ -75,7 +75,7 @@ describe('the reward dialog', () => {
     expect(open<ItemRewardDialog>().view.listItem.cells).toHaveLength(2);
   });
 
-  it('marks free additions, and reports the new items before it closes', async () => {
+  it('marks items that come as a free extra, and reports all new items before the dialog closes', async () => {
     const [coins, gems] = [new ItemVO(eItem.DOLLAR, 5), new ItemVO(eItem.DIAMONDS, 2)];
     const origin = { name: 'MainlineProxy', give: [eItem.DIAMONDS] };
     for (const name of [NotifyName.ITEM_COUNT_CHANGED, NotifyName.DIALOG_CLOSE])

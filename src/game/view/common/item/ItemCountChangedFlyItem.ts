@@ -59,7 +59,7 @@ export class ItemCountChangedFlyItem extends ItemCountChangedFlyItemUI {
     if (pageInSight() !== this.page) this.destroy();
   }
 
-  // ---- flights; positions are relative to the top layer
+  // ---- animations; positions are relative to the top layer
 
   /** Lets the number fly from the middle of the screen to the target. */
   async fly(itemId: number, value: number, target: Point, delay = 0, glow = false) {
@@ -101,7 +101,7 @@ export class ItemCountChangedFlyItem extends ItemCountChangedFlyItemUI {
     this.after(delay, () => this.flyTo(target));
   }
 
-  // ---- steps of a flight
+  // ---- steps of the animations
 
   /** Shows the icon and the number. Returns false if this node was destroyed while the icon was loading. */
   private async draw(itemId: number, value: number, glow: boolean): Promise<boolean> {

@@ -8,7 +8,7 @@ const MOST = 60;
 const pools = new Map<ItemPoolSign, Node[]>();
 
 export class ItemPoolUtils {
-  /** Returns the parent's child with this name. If there is none, adds a kept node or a new one. */
+  /** Returns the parent's child with this name. If there is none, adds an unused node from the pool, or a new one. */
   static createItemByParent<T extends Node>(sign: ItemPoolSign, name: string, parent: Node, type: new () => T): T {
     const known = parent.getChildByName<T>(name);
     if (known) return known;

@@ -1,4 +1,4 @@
-/** Speech bubble that points to a newly opened button, until the player has used the button once. */
+/** Speech bubble that points to a newly unlocked button, until the player uses the button for the first time. */
 import { UnlockTipUI } from '../../../../gen/ui/ui/common/UnlockTipUI';
 import { CommonProxy } from '../../../../model/common/CommonProxy';
 
@@ -12,7 +12,7 @@ export class UnlockTip extends UnlockTipUI {
     this.visible = !CommonProxy.re.getJson(key, false);
   }
 
-  /** Hides the bubble for good. The server saves that, so it holds on all devices of the player. */
+  /** Hides the bubble for good, on all of the player's devices: the server saves that it was hidden. */
   hide(key: string) {
     this.visible = false;
     if (!CommonProxy.re.getJson(key, false)) CommonProxy.re.sendPlayerAppendInfoSave(key, 'true', true);

@@ -1,4 +1,4 @@
-/** Tests the item counters at the top of screens, and the dialogs where players refill an item. */
+/** Tests the item counters at the top of screens, and the dialogs where players refill resources such as stamina. */
 import { beforeEach, describe, expect, it, vi } from 'vitest';
 import type { GameServer } from '../../../../../sandbox/game/GameServer';
 import { eItem } from '../../../../core/defs/eItem';
@@ -70,7 +70,7 @@ it('a counter counts up to the new number when its own item changes', async () =
   expect(counter.visible).toBe(false);
 });
 
-it('shows when the player gets one more, if the item refills by itself', () => {
+it('a counter shows the time until its item refills by itself', () => {
   const times = [eItem.POSTCARD, eItem.HOUSE_CONTRACT].map((refId) => {
     const time = counterOf(refId).findByName<Label>('lbTime');
     return !!time && isShown(time) && time.text;
@@ -89,7 +89,7 @@ it.each([
   expect([open.mock.calls[0]?.[0], player.tip()]).toEqual([dialog, tip]);
 });
 
-describe('the dialog that refills an item', () => {
+describe('the dialog where players refill stamina', () => {
   const [CARD, COUNTED] = [eItem.SILVER_SURFACE, eItem.PHYSICAL];
   const open = async (owned: number) => {
     await receive(CARD, owned);
@@ -110,7 +110,7 @@ describe('the dialog that refills an item', () => {
     expect([requests.mock.calls, player.tip(), player.screen]).toEqual([sent, tip, screen]);
   });
 
-  it('buys until the daily limit is reached', async () => {
+  it('lets the player buy stamina until the daily limit is reached', async () => {
     await open(2);
     await player.tap('btn1');
     buysLeft = 0;
@@ -142,12 +142,12 @@ describe('a number that flies to its counter', () => {
     expect([item.txtValue.text, item.txtValue.color]).toEqual([text, color]);
   });
 
-  it('waits, rises, flies at the given speed, and disappears once', async () => {
+  it('the flying number waits, rises, flies at the given speed, and disappears once', async () => {
     const complete = vi.fn();
     const item = Object.assign(new ItemCountChangedFlyItem(), { complete });
     void item.fly(eItem.DIAMONDS, 5, { x: 375, y: 197 }, 500);
     const stations: [number, boolean, number][] = [];
-    // The number waits for 500 ms, then rises by 70 layout pixels in 1000 ms. Then its target is 400 pixels higher.
+    // The number waits for 500 ms, rises by 70 layout pixels in 1000 ms, then flies up 400 pixels to its target.
     for (const ms of [480, 1000, 240, 240]) {
       await player.wait(ms);
       stations.push([ms, !!item.parent, Math.round(item.y)]);
@@ -157,7 +157,7 @@ describe('a number that flies to its counter', () => {
     expect(complete.mock.calls).toEqual([[eItem.DIAMONDS]]);
   });
 
-  it('disappears when the player leaves the screen where it started', async () => {
+  it('removes the flying number when the player leaves the screen', async () => {
     await player.open('MainCityView');
     await player.open('LeafEventView');
     const [flying, waiting] = [0, 2_000].map((delay) => {
@@ -172,7 +172,7 @@ describe('a number that flies to its counter', () => {
     expect([seen, flying.destroyed, waiting.destroyed]).toEqual([true, true, true]);
   });
 
-  it('reaches its counter on a display that is wider than the game', async () => {
+  it('the flying number reaches its counter on a display that is wider than the game', async () => {
     const fly = vi.spyOn(ItemCountChangedFlyItem.prototype, 'fly');
     await player.open('LeafEventView');
     const { viewMoney } = ViewMgr.it.getMediator<LeafEventView>('LeafEventView')!.view;

@@ -9,7 +9,7 @@ import { GlobalData } from '../../../../model/player/GlobalData';
 import { VipProxy } from '../../../../model/vip/VipProxy';
 import { CmdCode } from '../../../../runtime/net/CmdCode';
 
-/** Items that refill by themselves. Some have a call that returns by how much a privilege raises the item's limit. */
+/** Items that refill by themselves. If a privilege increases an item's limit, its call returns by how much. */
 const refilled: Record<number, NamedCall | null> = {
   [eItem.HOUSE_CONTRACT]: null,
   [eItem.INJECTION_NUM]: null,

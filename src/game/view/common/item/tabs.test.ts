@@ -29,7 +29,7 @@ it.each([
   expect([runs, tab.selected]).toEqual([expected, selected]);
 });
 
-it('a tab keeps the badge that is bound to its path when its title is set again', () => {
+it('a tab keeps its badge when its title is set again', () => {
   const tab = stage.addChild(new CommonTagBtn2());
   RPMgr.setNode(tab, 'RP_1');
   RPMgr.show('RP_1');
@@ -51,7 +51,7 @@ it.each([
   expect(skins.join(' ')).toBe(expected);
 });
 
-it('a row of equal stars is as wide as its stars, and has at most six', () => {
+it('a row of equal stars shows at most six stars, and is just wide enough for them', () => {
   const box = Object.assign(new HBox(), { space: 2 });
   const stars = Object.assign(box.addComponent(StarPrefabScript), { imgWidth: 20 });
   const widths = [9, 2, 0].map((count) => {

@@ -1,6 +1,6 @@
 /**
- * Decides which badges to check when the player's items change.
- * These are the badges whose controllers follow the item, and those of features where players pay with the item.
+ * Decides which badges to check when the player gets or spends an item. Many badges show that the player can pay for
+ * something, such as an upgrade.
  */
 import { ItemRefMgr } from '../../../../core/config/ItemRefMgr';
 import { Minute } from '../../../../core/defs/Constants';
@@ -25,12 +25,12 @@ interface Stack {
   functionType?: eFUNCTION_TYPE;
 }
 
-/** Recommendation letters, with which players pay in the shop for talents. */
+/** Recommendation letters: items with which players buy talents (staff members) in the item shop. */
 const SHOP_ITEMS = [eItem.item200003, eItem.item200004, eItem.item200005];
 
 /**
- * Data table with item ids: the class and the method that return its rows, the columns that contain the ids, and the
- * badge check to run when the player's number of such an item changes.
+ * Badge check to run when the player gets or uses an item that is listed in a data table.
+ * `accessor` is the data table's class, `rows` its method that returns the data rows. `columns` contain the item ids.
  */
 type Watch = [accessor: string, rows: string, columns: string[], operation: Operation];
 
@@ -63,7 +63,7 @@ const talentItems: [items: Operation, check: Operation][] = [
 const INCOME_PACE = Minute;
 
 export class ItemBadges {
-  /** Item ids in each data table of the lists above. A data table is read when an item changes for the first time. */
+  /** Item ids that each data table contains. A data table is read when it is first needed. */
   private readonly watched = new Map<Watch, ReadonlySet<number>>();
   private incomeAt = 0;
 
@@ -76,7 +76,7 @@ export class ItemBadges {
     if (functionType) runAll(followers(itemUse(functionType)));
   }
 
-  /** Checks the badges for coins only now and then, because the player's shops earn coins every second. */
+  /** Runs badge checks after coins change, but limits how often: the player's shops earn coins every second. */
   onIncome() {
     const coins = ItemProxy.re.getItemVO(eItem.DOLLAR);
     if (!coins || TimerUtils.serverTime - this.incomeAt < INCOME_PACE) return;
@@ -84,7 +84,7 @@ export class ItemBadges {
     this.onItem(coins);
   }
 
-  /** Runs badge checks that are needed only once when several items have changed together. */
+  /** Runs badge checks after several items have changed. Each check runs once, not once for each item. */
   onItems(ids: readonly number[]) {
     const types = ids.map((id) => ItemRefMgr.it.getItemRef(id)?.type);
     if (types.includes(eITEM_TYPE.soulmateCard)) EventCenter.eventAll(NotifyName.FIGHT_ATTR_CHANGE);

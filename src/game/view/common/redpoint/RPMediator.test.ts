@@ -20,7 +20,7 @@ import { RPMediator } from './RPMediator';
 
 const LEVEL_UP_ITEMS = [1, 2, 3];
 
-/** The recorded checks, as "controller.operation arguments". */
+/** Badge checks that were called, as "controller.operation arguments". */
 let asked: string[];
 
 class Ctrl extends RPBaseCtrl {}
@@ -81,7 +81,7 @@ const tell = (name: string, body?: unknown, type?: string) => {
   return asked;
 };
 
-it('starts the available controllers in their order', () => {
+it('starts the badge controllers in their fixed order, and skips those that are missing', () => {
   AppFacade.it.removeMediator(RPMediator.NAME);
   badgeControllers.delete('buildingCtrl');
   asked = [];
@@ -181,7 +181,7 @@ it.each<[what: string, name: string, body: unknown, expected: string[]]>([
   expect(tell(name, body)).toEqual(expected);
 });
 
-it('shows a badge when a screen asks for it, and removes all badges and waiting checks at the end', () => {
+it('shows a badge when a screen asks for it, and removes all badges and waiting checks with the mediator', () => {
   tell(NotifyName.CheckRPToggle, true, 'RP_1.new');
   expect(RPMgr.isShow('RP_1')).toBe(true);
   const check = () => {};

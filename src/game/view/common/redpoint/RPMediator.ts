@@ -60,7 +60,7 @@ export class RPMediator extends Mediator {
     EventCenter.ED.offAllCaller(this);
     RPBaseFn.dropWaiting();
     timer.clearAll(this);
-    // The waiting checks would read the data of the player, who has logged out.
+    // Cancels waiting badge checks, because they would read the data of a player who has logged out.
     for (const controller of badgeControllers.values()) timer.clearAll(controller);
     RPMgr.clear();
     this.fnOpen.clear();
@@ -76,7 +76,7 @@ export class RPMediator extends Mediator {
     });
   }
 
-  /** Checks all badges, as after a login. Many depend on the day, the player's level or the open features. */
+  /** Checks all badges after a short delay. Many depend on the day, the player's level or unlocked features. */
   private checkAllSoon() {
     timer.once(SOON, this, this.each, [(controller: RPBaseCtrl) => controller.recheck()]);
   }

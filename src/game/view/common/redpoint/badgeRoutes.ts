@@ -25,13 +25,13 @@ cornucopiaCtrl blessLotteryCtrlFn guildNameCtrl paidOffersCtrl`
   .trim()
   .split(/\s+/);
 
-/** Methods of badge controllers by the code of the notification after which they run. */
+/** Methods of badge controllers to run after each notification. The keys are notification codes. */
 let routes = new Map<string, Operation[]>();
 
 /** Returns the names of all badge controllers in the order in which they run. */
 export const inOrder = () => new Set([...controllerOrder, ...badgeControllers.keys()]);
 
-/** Asks all loaded badge controllers which notifications they follow. */
+/** Fills `routes` with the notifications that the loaded badge controllers follow. */
 export function layRoutes() {
   routes = new Map();
   for (const name of inOrder()) {

@@ -54,7 +54,7 @@ const lit = () =>
     .split('\n')
     .sort();
 
-/** Asks the server for its badges, as the client does on the city screen, and waits until all badges are checked. */
+/** Requests the badges that the server controls, as the city screen does, and waits until all badges are checked. */
 async function settle(player: TestPlayer) {
   void RPProxy.re.sendRedPointList();
   await player.wait(5 * Second);
@@ -73,7 +73,7 @@ async function compare(player: TestPlayer) {
 /**
  * The game starts on Thursday at noon. The checks are on the same day, after midnight, at the weekend and a week later.
  */
-it.each([8, 20])('shows the same badges before and after a new login, all week, at level %i', async (level) => {
+it.each([8, 20])('shows the same badges before and after a new login, for a week, at level %i', async (level) => {
   const { player } = await game({ open: 'MainCityView', player: { level } });
   await settle(player);
   SdkPlatform.instance = new SdkForTest();

@@ -1,4 +1,4 @@
-/** Tests that a screen keeps its badges when another one closes, and shows no badges of another talent or soulmate. */
+/** Tests that closing a screen removes no badges from other screens, and that no badge of another talent is shown. */
 import { beforeEach, expect, it } from 'vitest';
 import { ESoulmateId } from '../../../../core/defs/ESoulmateId';
 import { eFnId } from '../../../../core/defs/eFnId';

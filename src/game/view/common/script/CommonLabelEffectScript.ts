@@ -24,7 +24,7 @@ export class CommonLabelEffectScript extends Component {
     this.numberAdd();
   }
 
-  /** Plays the latest animation again. */
+  /** Plays the latest animation from its beginning. */
   numberAdd() {
     if (!this.run || this.run.from === this.run.to) return;
     const { from, to } = this.run;

@@ -6,7 +6,7 @@ import { DressHelper } from '../../../../model/dress/DressHelper';
 import { game } from '../../../../testing/game';
 import { PlayerShowScript } from './PlayerShowScript';
 
-it('shows the player who was requested last, and ignores the reply for an earlier one', async () => {
+it('shows the player who was requested last, and ignores the reply about the previous player', async () => {
   const { player, server } = await game();
   const [first, last] = [await server.join('first'), await server.join('last')];
   const put = vi.spyOn(DressHelper, 'putModelWithClothes');

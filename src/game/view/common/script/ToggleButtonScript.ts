@@ -3,7 +3,7 @@ import { type Button, type Callback, Component, NodeEvent, runCallback } from '.
 
 export class ToggleButtonScript extends Component {
   declare owner: Button;
-  /** Unselects all buttons of the group. */
+  /** Unselects all buttons of the group that this button belongs to. */
   private reset: Callback | null = null;
 
   get selected() {

@@ -48,7 +48,7 @@ export class TeamSlots {
   }
 }
 
-/** Shows a team of the player's own talents in a list. IDs of 0 or less are empty slots. */
+/** Shows a team of the player's own talents (staff members) in a list. IDs of 0 or less are empty slots. */
 export function drawTeam(list: List, team: Team, tap?: (index: number) => unknown) {
   list.itemRender = ItemTalentBox;
   list.renderHandler = (cell: ItemTalentBox, index: number) => cell.setMyTalentInfo(team[index]);
