@@ -46,7 +46,7 @@ it('fills the pot up to its limit, and gives all its diamonds after the payment'
     'VIP经验+60',
   ]);
   expect([player.sees('boxRate'), player.sees('btnGet')]).toEqual([false, false]);
-  // Ten spent diamonds add one to the pot. Of the first 295 diamonds, 5 were left over. They count now.
+  // Each ten spent diamonds add one to the pot. The 5 that were left over from the first 295 count now, too.
   await spend(305);
   expect([player.text('lbHasSave'), player.text('lbRate')]).toEqual(['60', '1倍']);
   await spend(9_000);

@@ -1,4 +1,4 @@
-/** Screen of the payment titles (名动江湖): players get each title for a total of payments, and then a daily reward. */
+/** Screen of the payment titles (名动江湖): payments unlock titles, and each title gives a daily reward. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { Lang } from '../../../core/text/Lang';
 import { StringUtil } from '../../../core/util/StringUtil';

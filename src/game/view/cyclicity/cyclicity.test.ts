@@ -40,7 +40,7 @@ beforeEach(async () => {
   await player.wait(100);
 });
 
-it('gives rewards for logins, and sells a missed day', async () => {
+it('gives rewards for logins, and sells the reward for a missed day', async () => {
   await player.wait(500);
   const isLit = [cyclicityActivityCtrl.loginRed, RPMgr.isShow(RPPathMgr.prePath(eFnId.CyclicityActivity))];
   await player.tap('btnGet', { row: 0 });
@@ -65,7 +65,7 @@ it('gives rewards for logins, and sells a missed day', async () => {
   await expect(re().sendCyclicityActivityTakeLoginReward(re().activityId, 4, true)).rejects.toBeTruthy();
 });
 
-it('links to the top-up only until the activity ends', async () => {
+it('links to the top-up screen only until the activity ends', async () => {
   await page(3);
   const before = player.text('btnGet', { row: 0 });
   Object.assign(re().activity!, { endTime: TimerUtils.serverTime });

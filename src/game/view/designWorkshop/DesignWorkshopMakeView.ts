@@ -36,7 +36,7 @@ declare global {
   }
 }
 
-/** How many styles of a garment are highlighted: those in which it is best. */
+/** How many of the garment's styles are highlighted, starting with its best one. */
 const BEST = 2;
 
 const garmentOf = ({ reward }: DesignWorkshopMakeRef) => ItemUtils.design2itemList(reward)[0]?.itemRefId ?? 0;
@@ -88,7 +88,7 @@ export class DesignWorkshopMakeView extends BaseMediator<DesignWorkshopMakeViewU
     this.setGuideUI(CGuideUid.uid165, this.view.btnBack);
   }
 
-  /** Shows how many pieces are made, and selects the next one to make. */
+  /** Shows how many pieces of the suit are made, and selects the next piece. */
   private showProgress() {
     const { list, lbProgress, barProgress } = this.view;
     const made = this.info?.makeRefIds.length ?? 0;

@@ -44,7 +44,7 @@ export class DesignWorkshopView extends BaseMediator<DesignWorkshopViewUI> {
     this.setGuideUI(CGuideUid.uid166, this.view.btnBack);
   }
 
-  /** Sorts suits that the player can work on first, before locked and complete ones. */
+  /** Lists the suits: unlocked ones with missing pieces first, then all others. */
   private rebuild() {
     const { list } = this.view;
     const keys = new Map(DesignWorkshoRefMgr.it.getSuitUnlockRefs().map((suit) => [suit, keysOf(suit)]));

@@ -31,7 +31,7 @@ it('makes the first piece once the player has its materials, and unlocks the nex
   await player.choose('list', 0);
   await player.tap('btnMake');
   const lacking = player.tip();
-  // Thread is the last material to arrive, so the badge has to react to it.
+  // Gives the materials one by one, thread last. The badge must appear when thread arrives.
   for (const cost of costOf(first.cost)) {
     server.give(player.record, [cost]);
     await player.wait(500);
@@ -58,7 +58,7 @@ it('asks for confirmation before it makes a garment that the player already owns
   expect(player.owns(garment.itemRefId)).toBe(2);
 });
 
-it('refuses pieces out of order, and pieces of locked suits', async () => {
+it('refuses to make pieces in the wrong order, or pieces of locked suits', async () => {
   const [, second] = pieces();
   const locked = DesignWorkshoRefMgr.it.getSuitUnlockRefs().at(-1)?.suitRefId ?? 0;
   server.give(player.record, costOf(second.cost));

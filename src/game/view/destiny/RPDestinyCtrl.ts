@@ -1,4 +1,4 @@
-/** Badges of destiny (天命): one for each lasting bonus whose daily reward the player can claim. */
+/** Badges of the destiny screen (天命): one for each lasting bonus whose daily reward the player can claim. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { DestinyProxy } from '../../../model/destiny/DestinyProxy';
 import { DestinyRefMgr } from '../../../model/destiny/DestinyRefMgr';

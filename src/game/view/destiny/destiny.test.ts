@@ -1,4 +1,4 @@
-/** Tests destiny (天命): buying lasting bonuses, packs and suits, and their effects on other features. */
+/** Tests the destiny screen (天命): buying lasting bonuses, packs and suits, and their effects on other features. */
 import { beforeEach, expect, it } from 'vitest';
 import { Day, Hour } from '../../../core/defs/Constants';
 import { eDestinyPrivigeEffect } from '../../../core/defs/eDestinyPrivigeEffect';
@@ -46,7 +46,7 @@ it("sells a lasting bonus once: it gives a reward each day, and raises the incom
   expect(player.sees('btnGet')).toBe(true);
 });
 
-it('sells packs only one after the other, and unlocks a recipe with the first one', async () => {
+it('sells the packs only in a fixed order, and unlocks an item recipe with the first pack', async () => {
   const compose = () => SocketClient.it.send(CmdCode.ItemCompound, { refId: 101, count: 1 });
   await expect(compose()).rejects.toBeTruthy();
   await player.open(SCREEN, [eFnId.DestinyCome]);
@@ -59,7 +59,7 @@ it('sells packs only one after the other, and unlocks a recipe with the first on
   expect(player.owns(eItem.DIAMONDS)).toBe(3_800);
 });
 
-it('sells a whole suit once', async () => {
+it('sells a whole suit, but only once', async () => {
   await player.open(SCREEN, [eFnId.DestinyStore]);
   await player.tap('btnBuy', { row: 0 });
   await back();

@@ -1,4 +1,4 @@
-/** Shows suits and prices on the tab pages of destiny (天命). */
+/** Shows suits and prices on the tab pages of the destiny screen (天命). */
 import { type ClothingSuitRef, ClothingSuitRefMgr } from '../../../core/config/ClothingSuitRefMgr';
 import { type Box, Image, type Label } from '../../../engine';
 import { DressHelper } from '../../../model/dress/DressHelper';

@@ -1,4 +1,4 @@
-/** Badges of the diamond spending rewards (千金散尽): for rewards to claim, and for the first visit after a login. */
+/** Badges of the diamond spending rewards (千金散尽): for rewards to claim, and after each login until the screen opens. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { eReceiveStatus } from '../../../core/defs/eReceiveStatus';
 import { DynamicActivityProxy } from '../../../model/activity/DynamicActivityProxy';

@@ -27,7 +27,7 @@ const back = async (screen: string) => {
   while (player.screen !== screen) await player.close();
 };
 
-it('unlocks a blessing pack with the one before it, and sells both again the next day', async () => {
+it('unlocks a blessing pack when the previous one is bought, and sells both again the next day', async () => {
   await open(eGetWay.DisBlessings);
   const order = { payType: CmdPayType.disBlessings, productId: 7202 };
   await expect(SocketClient.it.send(CmdCode.GetGameOrderId, order)).rejects.toBeTruthy();
@@ -66,7 +66,7 @@ it('sells a weekly expert pack again on Monday, and a one-time pack never again'
   await buy(once);
   await player.wait(3 * Day);
   expect([await isSold(weekly), await isSold(once)]).toEqual([false, false]);
-  // The test began on a Thursday. After one more day, it is Monday.
+  // It is Sunday now. Weekly packs are on sale again on Monday.
   await player.wait(Day);
   expect([await isSold(weekly), await isSold(once)]).toEqual([true, false]);
 });

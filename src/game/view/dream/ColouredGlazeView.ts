@@ -130,7 +130,7 @@ export class ColouredGlazeView extends BaseMediator<ColouredGlazeViewUI> {
     this.showTypes();
   }
 
-  // ---- refreshing
+  // ---- refreshing the shop's garments
 
   private get refreshes() {
     const used = ShopProxy.re.getShopExchangeVO(this.shopId).getCmdShopRefreshInfo();

@@ -26,7 +26,7 @@ export class DreamMainNewView extends BaseMediator<DreamMainNewViewUI> {
     this.ask();
   }
 
-  /** Loads the shop, and the player's rank in the star tower's last season, which unlocks some garments. */
+  /** Loads the shop, and the player's rank in the star tower's previous season, which unlocks some garments. */
   private async ask() {
     await ShopProxy.re.requestShopInfo(buildingStarShop);
     const season = BuildingStarNewProxy.re.getBuildingNewStarMainVO().getSeason();

@@ -17,9 +17,7 @@ class GlazeFn extends RPBaseFn<ColouredGlazeCtrl> {
 }
 
 class ColouredGlazeCtrl extends RPFnCtrl {
-  /**
-   * The day on which the player last opened one of the pavilions. Null until the client has asked the server for it.
-   */
+  /** The day on which the player last opened the dream or cloud pavilion. Null until the server has sent it. */
   seen: Pick<CmdPlayerDataVO, 'data'> | null = null;
   protected readonly fn = new GlazeFn(this, colouredGlaze);
 

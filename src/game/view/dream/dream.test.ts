@@ -37,13 +37,13 @@ const suits = () =>
     .find<Panel>('panelSuit')
     .content.children.map((cell) => (cell as unknown as { lbName: { text: string } }).lbName.text);
 
-/** Closes the dialogs that show new items until the given screen is on top. */
+/** Closes all dialogs above the given screen, such as those that show new items. */
 async function backTo(screen: string) {
   for (let count = 0; player.screen !== screen && count < 12; count++) await player.close();
   expect(player.screen).toBe(screen);
 }
 
-it('sells a suit piece by piece, and shows the next suit once it is complete', async () => {
+it('sells a suit piece by piece, and selects the next suit after the last piece', async () => {
   const glaze = RPPathMgr.prePath(eFnId.colouredGlaze);
   const wasNew = RPMgr.isShow(glaze);
   GetWayMgr.it.pushMediatorOfId(eGetWay.COLOURED_GLAZE);
@@ -107,7 +107,7 @@ it('keeps a piece selected when the player receives another item', async () => {
 
 it('refuses a refresh if the shop has no other clothes that the player can buy', async () => {
   const { re } = ShopProxy;
-  // Makes the shop choose its first items when it opens, and not the last one, which is locked.
+  // The shop offers random garments. This makes it offer the first ones, which are all unlocked.
   delete player.record.features.store;
   vi.spyOn(Math, 'random').mockReturnValue(0);
   GetWayMgr.it.pushMediatorOfId(eGetWay.YunXiangGe);
@@ -122,7 +122,7 @@ it('refuses a refresh if the shop has no other clothes that the player can buy',
   expect([player.text('lbRemain'), player.tip()]).toEqual(['2/2', '没有别的商品可换了']);
 });
 
-it('refreshes its items for free at first, and then for diamonds', async () => {
+it("refreshes the cloud pavilion's garments for free at first, and then for diamonds", async () => {
   GetWayMgr.it.pushMediatorOfId(eGetWay.YunXiangGe);
   await player.wait(500);
   const left = [player.text('lbRemain')];

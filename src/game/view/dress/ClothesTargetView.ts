@@ -52,9 +52,9 @@ export class ClothesTargetView extends BaseMediator<ClothesTargetViewUI> {
 
   private rows: ClothesTargetRef[] = [];
   private selected = -1;
-  /** True once the server has answered. Before that, an empty list doesn't mean that all goals are finished. */
+  /** True once the goals have loaded or failed to load. Before that, an empty list must not close the screen. */
   private isAnswered = false;
-  /** Counts how often this screen has loaded a suit. Only the latest suit hides the loading icon. */
+  /** Counts the suits that this screen loads. The loading icon disappears only when the latest suit has loaded. */
   private asked = 0;
 
   override collectGuideNode() {
@@ -67,7 +67,7 @@ export class ClothesTargetView extends BaseMediator<ClothesTargetViewUI> {
       this.isAnswered = true;
       if (!this._isClose) this.update();
     };
-    // If the request fails, the proxy still has the earlier list of goals.
+    // If the request fails, the screen shows the list of goals that the proxy loaded earlier.
     TaskProxy.re.requestTaskInfoByType([clothesTarget]).then(answered, answered);
   }
 

@@ -24,7 +24,7 @@ declare global {
 export class DressClothingSuitDialog extends BaseMediator<DressClothingSuitDialogUI> {
   static override readonly NAME = 'DressClothingSuitDialog';
   override readonly layout = DressClothingSuitDialogUI;
-  /** Darkens the screen below almost completely. Otherwise the text would be hard to read without a frame. */
+  /** Darkens the screen behind the dialog almost completely, because the dialog's text has no background of its own. */
   override maskAlpha = 0.88;
   private closed: Callback | null = null;
 

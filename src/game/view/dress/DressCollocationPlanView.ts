@@ -28,7 +28,7 @@ export class DressCollocationPlanView extends DressCollocationPlanViewUI {
       EventCenter.ED.on(news, this, this.draw);
   }
 
-  /** `selected` gets the saved outfit that the player selects. */
+  /** `selected` is called with the saved outfit that the player selects. */
   setSelectHandler(selected: Callback) {
     this.selected = selected;
   }

@@ -12,7 +12,7 @@ export class DressCollocationTargetView extends DressCollocationTargetViewUI {
 
   /** ID of the outfit contest, or 0 if `setSelectData` was called directly. */
   private stageId = 0;
-  /** Styles, labels and garments that score well. */
+  /** Styles, labels and garments with which an outfit scores well. */
   private wishes: readonly [styles: string, labels: string, clothes: string] = ['', '', ''];
 
   constructor() {

@@ -141,7 +141,7 @@ export class DressDecomposeView extends BaseMediator<DressDecomposeViewUI> {
     },
   };
 
-  /** Opens the current tab again, to show the clothes that are left. Nothing is selected then. */
+  /** Reloads the list of the current tab, and clears the player's selection. */
   private redraw() {
     const { listType } = this.view;
     const { selectedIndex } = listType;

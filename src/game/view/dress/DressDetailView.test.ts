@@ -56,7 +56,7 @@ it('shows a suit only once when the player gets several of its garments together
   expect(seen).toEqual([...pieces.map(() => 'DressDetailView'), 'DressClothingSuitDialog']);
 });
 
-it('shows each suit with a new garment after ten draws, even if the player skips the other garments', async () => {
+it('shows the suit of each new garment after ten draws, even if the player skips the garments', async () => {
   const piecesOf = (suitId: number) => ClothingSuitRefMgr.it.getClothingSuitRefById(suitId)?.clothingRefIds ?? [];
   const drawn = [piecesOf(128)[0], piecesOf(111)[0], piecesOf(128)[1]];
   server.give(
@@ -82,7 +82,7 @@ it('shows each suit with a new garment after ten draws, even if the player skips
   expect(seen.sort()).toEqual(['凤仪', '浣月']);
 });
 
-it('updates the number of owned garments when the player gets the garment', async () => {
+it("updates the number of owned copies while a garment's screen is open", async () => {
   DressUtil.openDressDetailView(CROWN);
   await player.wait(500);
   const lacking = [player.text('txtCount'), player.text('lbClothingNum'), player.sees('lbOpe')];

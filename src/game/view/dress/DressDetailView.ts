@@ -161,7 +161,7 @@ export class DressDetailView extends BaseMediator<DressDetailViewUI> {
     this.view.height = bottom + BELOW - (btnNext.visible ? 0 : GAP);
   }
 
-  /** Returns true if ten prizes were drawn at once. Only then can the player skip the other garments. */
+  /** Returns true if ten prizes were drawn at once. Only then can the player skip the remaining garments. */
   private isTenDraw() {
     if (this.mode === DressViewType.WishTree) return WishTreeProxy.re.lastCostType === WishTreeCostType.TenSummon;
     return LimitLotteryProxy.re.lastCostType === DynamicLotteryTimes.TEN_TIMES;
@@ -169,7 +169,7 @@ export class DressDetailView extends BaseMediator<DressDetailViewUI> {
 
   // ---- bonuses
 
-  /** Shows the garment's bonuses, in one panel for garments that the player owns, and in another for all others. */
+  /** Shows the garment's bonuses. The panel looks different if the player owns the garment. */
   private showLevel() {
     const { boxLevel } = this.view;
     boxLevel.destroyChildren();
@@ -213,13 +213,13 @@ export class DressDetailView extends BaseMediator<DressDetailViewUI> {
 
   // ---- closing
 
-  /** Skips the other garments of a prize draw, but still shows the suits to which they belong. */
+  /** Skips the remaining garments of a prize draw, but still shows the suits to which they belong. */
   private onSkip({ target }: PointerEvent) {
     const [, , , earlier = [], drawn = []] = this.getArgs<'DressDetailView'>();
     this.isSkipped = true;
     DialogViewManager.ins().clearDialog(DRAWN_PRIORITY);
     const begun = new Set<number>();
-    // Only the remaining garments matter: a suit is shown after its last drawn garment, so all others have been shown.
+    // Starts with the current garment. Suits whose last drawn garment came before it have been shown already.
     for (const { itemRefId } of drawn.slice(earlier.length)) {
       const suitId = beginsSuit(itemRefId);
       if (!suitId || begun.has(suitId)) continue;

@@ -93,7 +93,7 @@ it('updates the best outfit and the number of garments when the player gets a ne
   expect(Number(player.text('lbSj'))).toBe(count + 1);
 });
 
-it('still has the saved outfit after the next login, and asks before changes are lost', async () => {
+it('offers to save the outfit when the screen closes, and still has it after the next login', async () => {
   await player.open('DressMainView', [DressType.Normal]);
   await player.tap('btnSave');
   const unchanged = player.tip();

@@ -110,7 +110,7 @@ export class DressMainView extends BaseMediator<DressMainViewUI> {
 
   // ---- opening and closing
 
-  /** Returns true if a link to this screen can leave it as it is. Opening it again would end an outfit contest. */
+  /** Returns true if a link can just show this open screen again. Building a new one would end an outfit contest. */
   override shows(args: ScreenArgs['DressMainView']) {
     const [mode, , handler] = args;
     return (mode === DressType.Normal && !handler) || super.shows(args);
@@ -461,7 +461,8 @@ export class DressMainView extends BaseMediator<DressMainViewUI> {
     if (this.isPreviewing) return;
     this.isPreviewing = true;
     const { boxLeftTop, boxLeftBottom, boxBottom, boxRight, btnSave, boxUI } = this.view;
-    // Creates the animations at the first preview, because the safe area still moves the panels before that.
+    // Creates the animations only at the first preview, because they remember the panels' positions, and these still
+    // change while the screen opens.
     this.slides ??= [
       ...[boxLeftTop, boxLeftBottom, boxBottom].map(DressUtil.leftEffect),
       DressUtil.topEffect(boxLeftBottom),

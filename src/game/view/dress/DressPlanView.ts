@@ -10,7 +10,7 @@ import { DressPlanItem } from './item/DressPlanItem';
 
 declare global {
   interface ScreenArgs {
-    /** Runs when the player has chosen a saved outfit, and gets this outfit. */
+    /** Called with the saved outfit that the player has chosen. */
     DressPlanView: Callback;
   }
 }

@@ -48,21 +48,21 @@ declare global {
 const GATHERING = 'ani/dress/score/juqi1.ani';
 const SUM = 'ani/dress/score/juqi2.ani';
 const WATER = 'ani/dress/score/water.ani';
-/** Light around the flower of the last star, by number of stars. */
+/** Animation of the short light around the highest open flower. The index is the number of stars. */
 const glows = [
   '',
   'ani/dress/score/shuzifaguang1.ani',
   'ani/dress/score/shuzifaguang2.ani',
   'ani/dress/score/shuzifaguang3.ani',
 ];
-/** Lasting shine around the flower of the last star, by number of stars. */
+/** Animation of the lasting shine around the highest open flower. The index is the number of stars. */
 const shines = [
   '',
   'ani/dress/score/shuziliuguang1.ani',
   'ani/dress/score/shuziliuguang2.ani',
   'ani/dress/score/shuziliuguang3.ani',
 ];
-/** Animation of the opening flower for each star. */
+/** Animations of flowers that open, one for each star. */
 const blossoms = [
   '',
   'ani/dress/score/yulanhua1.ani',
@@ -86,7 +86,7 @@ const flowers = [
   { x: 0, y: 84 },
 ];
 const MIDDLE = { x: 10, y: 160, scale: 2, adds: true };
-/** Returns where to draw a light around the flower of a star, counted from 1. The light has twice its normal size. */
+/** Returns the position and the scale of the light around a star's flower. `star` is 1, 2 or 3. */
 const aroundFlower = (star: number) => {
   const { x, y } = flowers[star - 1];
   return { ...MIDDLE, x: x - 80, y: y - 80 };
@@ -157,7 +157,7 @@ export class DressResultView extends BaseMediator<DressResultViewUI> {
     for (const cell of this.cells) cell.visible = false;
   }
 
-  /** Returns the controls of a star. Their names count from the top, so the first star has `boxRank3`. */
+  /** Returns the box and label of a star. The lowest star is number 1, but its controls end with 3: `boxRank3`. */
   private rank(star: number) {
     const { boxRank1, boxRank2, boxRank3, lbRank1, lbRank2, lbRank3 } = this.view;
     const places = [
@@ -176,7 +176,7 @@ export class DressResultView extends BaseMediator<DressResultViewUI> {
     });
   }
 
-  // ---- files
+  // ---- loading the animations
 
   protected override readonly reactions: Reactions = { [NotifyName.SOCKET_RECONNECT_SUC]: () => this.load() };
 
@@ -341,7 +341,7 @@ export class DressResultView extends BaseMediator<DressResultViewUI> {
     if (star) {
       const water = this.ripple();
       water.stop();
-      // Shows the last frame, even if it isn't loaded yet.
+      // An infinite index always shows the last frame, even if more frames load later.
       water.index = Number.POSITIVE_INFINITY;
       this.glitter();
       for (let flower = star; flower > 0; flower--) this.bloom(flower);

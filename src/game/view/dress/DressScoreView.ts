@@ -18,7 +18,7 @@ export class DressScoreView extends DressScoreViewUI {
     this.lbPerfectScore.text = (stage.targetScoreRanges.split('#').at(-1) ?? '').split('_')[0];
   }
 
-  /** Shows only the current score, for contests without a perfect one. */
+  /** Shows only the current score, for outfits that aren't compared with a perfect score. */
   curScoreMiddle(wishes: Wishes) {
     this.wishes = wishes;
     this.lbPerfectCaption.visible = this.lbPerfectScore.visible = false;

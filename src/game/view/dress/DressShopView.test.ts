@@ -28,7 +28,7 @@ const chosen = () => {
   return array[selectedIndex] as DressShopItemInfo;
 };
 
-it('selects the garment from whose screen the player came, and sells it for its price', async () => {
+it('selects the garment that the player was looking at before the shop opened, and sells it for its price', async () => {
   DressUtil.openDressDetailView(SKIRT);
   await player.wait(500);
   await player.tap('btnGo', { list: 'list', row: 0 });
@@ -41,7 +41,7 @@ it('selects the garment from whose screen the player came, and sells it for its 
   expect(DressProxy.re.checkIsNewClothes(SKIRT)).toBe(true);
 });
 
-it("selects a garment that the player doesn't own, and shows the player's coins", async () => {
+it("opens with a garment selected that the player doesn't own, and shows the player's coins", async () => {
   server.give(player.record, [[HAIR, 1]]);
   ShopProxy.re.openShopViewById(eShopId.ClothesShop);
   await player.wait(500);

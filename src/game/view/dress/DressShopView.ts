@@ -68,7 +68,7 @@ export class DressShopView extends BaseMediator<DressShopView2UI> {
   private shopId = eShopId.ClothesShop;
   private totalItemDic: Offers = new Map();
   private curItemDic: Offers = new Map();
-  /** Last selected garment of each tab. */
+  /** ID of the most recently selected garment, by tab ID. */
   private readonly curClothesDic = new Map<number, number>();
   private types: ClothingParentTypeRef[] = [];
   private shopItem: DressShopItemInfo | null = null;

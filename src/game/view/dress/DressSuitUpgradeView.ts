@@ -254,7 +254,7 @@ export class DressSuitUpgradeView extends BaseMediator<DressSuitUpgradeViewUI> {
     ...onAny([CmdCode.SuitLevelUp, CmdCode.SuitStageUp, CmdCode.SuitLevelInfo, CmdCode.ClothingSuitReward], () =>
       this.showSuit(),
     ),
-    // Coins change all the time, and upgrades of suits don't cost coins.
+    // Ignores changes of coins: they happen all the time, and upgrades of suits don't cost coins.
     [CmdCode.ItemBc]: (changed) => isOnlyCoins(changed) || this.showSuit(),
   };
 

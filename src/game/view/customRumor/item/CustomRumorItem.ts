@@ -6,7 +6,7 @@ import { ChoicePlate } from '../../common/component/ChoicePlate';
 export class CustomRumorItem extends ChoicePlate {
   override $varName = 'CustomRumorItem';
 
-  /** Shows a title. Its picture is wider than the usual icon of a `ChoicePlate`. */
+  /** Shows a payment title. Pictures of titles are wider than the usual icons of a `ChoicePlate`. */
   showTitle({ name, title }: CustomRumorRef) {
     this.show(name, PathUtil.getTitleUrl(title));
     this.imgIcon.size(112, 34).y = 26;

@@ -1,4 +1,4 @@
-/** List entry for one day's reward of the investment, which players can buy at the lantern fair (走马灯会). */
+/** List entry for one day's reward from the investment of the lantern fair (走马灯会). */
 import { Lang } from '../../../../core/text/Lang';
 import { GameUtil } from '../../../../core/util/GameUtil';
 import { StringUtil } from '../../../../core/util/StringUtil';

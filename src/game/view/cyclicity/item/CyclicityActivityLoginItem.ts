@@ -1,4 +1,4 @@
-/** List entry for a login reward of the lantern fair (走马灯会). If the player has missed a day, they can buy it. */
+/** List entry for a login reward of the lantern fair (走马灯会). The player can also buy the reward for a missed day. */
 import { NotifyName } from '../../../../core/defs/NotifyName';
 import { Lang } from '../../../../core/text/Lang';
 import { StringUtil } from '../../../../core/util/StringUtil';

@@ -49,7 +49,7 @@ export class CyclicityCollectItem extends CyclicityCollectItemUI {
     const { refId, cost } = this.row;
     const missing = ItemUtils.design2itemList(cost).find((item) => !item.isEnough);
     if (missing) return UIHelper.showTips(missing.itemName + Lang.p16);
-    // A used-up exchange leaves its place in the list. A double tap must not pay for the next exchange, too.
+    // When an exchange is used up, the next one takes its place in the list. A double tap must not pay for both.
     if (!meansToPay(refId)) return;
     void CyclicityActivityProxy.re.sendCyclicityActivityCollectExchange(refId, 1);
   }

@@ -24,7 +24,7 @@ export abstract class CyclicityPage<View extends PageView = PageView> extends Ba
     const { lbTime } = this.view as unknown as { lbTime: Label };
     const ended = () => {
       lbTime.text = this.period + Lang.p181;
-      // Draws the list again, because its buttons no longer open other screens after the end.
+      // Draws the list again, because its buttons mustn't open other screens after the activity has ended.
       this.draw();
     };
     const end = () => this.activity?.endTime ?? 0;

@@ -1,4 +1,4 @@
-/** List entry for a lasting bonus of destiny (天命). It has a badge while the player can claim its daily reward. */
+/** List entry for a lasting bonus on the destiny screen (天命), with a badge while its daily reward can be claimed. */
 import { RPMgr } from '../../../../framework/RPMgr';
 import { DestinyPrivigeItemUI } from '../../../../gen/ui/ui/destiny/item/DestinyPrivigeItemUI';
 import { DestinyProxy } from '../../../../model/destiny/DestinyProxy';

@@ -1,4 +1,4 @@
-/** List entry for a whole suit that players can buy in destiny (天命). */
+/** List entry for a whole suit that is sold on the destiny screen (天命). */
 import { Lang } from '../../../../core/text/Lang';
 import { NodeEvent } from '../../../../engine';
 import { DestinyStoreItemUI } from '../../../../gen/ui/ui/destiny/item/DestinyStoreItemUI';

@@ -1,4 +1,4 @@
-/** Tab page with the packs of destiny (天命). Players have to buy them one after the other. */
+/** Tab page of the destiny screen (天命) with packs that players can buy only in a fixed order. */
 import { Lang } from '../../../../core/text/Lang';
 import { hearChoices } from '../../../../core/util/listBinding';
 import { NodeEvent } from '../../../../engine';
@@ -14,7 +14,7 @@ import { CommonTagBtn9 } from '../../common/item/CommonTagBtn9';
 import { listGoods } from '../../item/item/listGoods';
 import { priceOf, showSuit } from '../destinyGoods';
 
-/** Data row of the last pack. It shows a picture of the whole series instead of a suit. */
+/** `refId` of the last pack. Its tab shows several suits side by side instead of a single one. */
 const WHOLE = 4;
 
 export class DestinyComeSub extends BaseMediator<DestinyComeSubUI> {

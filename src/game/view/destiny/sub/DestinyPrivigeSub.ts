@@ -1,4 +1,4 @@
-/** Tab page with the lasting bonuses of destiny (天命). Players buy each one once, and then get a reward every day. */
+/** Tab page of the destiny screen (天命) where players buy lasting bonuses. Each bonus also gives a reward every day. */
 import { Lang } from '../../../../core/text/Lang';
 import { GameUtil } from '../../../../core/util/GameUtil';
 import { NodeEvent } from '../../../../engine';

@@ -1,4 +1,4 @@
-/** Tab page with the item shop of destiny (天命). */
+/** Tab page of the destiny screen (天命) with an item shop. */
 import { eShopId } from '../../../../core/defs/eShopId';
 import { GameUtil } from '../../../../core/util/GameUtil';
 import { onAny } from '../../../../framework/Mediator';

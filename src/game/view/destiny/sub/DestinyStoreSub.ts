@@ -1,4 +1,4 @@
-/** Tab page with the suits that players can buy as a whole in destiny (天命). */
+/** Tab page of the destiny screen (天命) where players buy whole suits. */
 import { GameUtil } from '../../../../core/util/GameUtil';
 import { onAny } from '../../../../framework/Mediator';
 import { DestinyStoreSubUI } from '../../../../gen/ui/ui/destiny/sub/DestinyStoreSubUI';

@@ -100,7 +100,7 @@ export class DreamSuits {
   // ---- notifications
 
   itemsChanged(items: readonly number[]) {
-    // The number of coins changes all the time.
+    // Doesn't update the screen if only the number of coins has changed, because that happens all the time.
     if (isOnlyCoins(items)) return;
     const { listContent, viewAttribute } = this.view;
     const pieces: readonly DressShopItemInfo[] = listContent.array;
@@ -117,7 +117,7 @@ export class DreamSuits {
     this.showPieces(row);
   }
 
-  /** Updates the list after a purchase. If the suit is complete, it disappears and the next ones move up. */
+  /** Updates the list after a purchase. A complete suit disappears, and the suits after it move to the left. */
   purchased() {
     if (this.isMoving) return;
     const { panelSuit } = this.view;
