@@ -111,7 +111,7 @@ export class DressWardrobeView extends BaseMediator<DressWardrobeViewUI> {
     list.scrollBar.value = 0;
   }
 
-  // ---- searching, taking apart
+  // ---- search, and taking clothes apart
 
   private onSearch({ target }: PointerEvent) {
     BeMgr.it.bindView('DressSearchView', BeTransVO.create(target));

@@ -45,7 +45,7 @@ export class ResultEffects {
   }
 }
 
-/** Returns the atlas file of an animation. Only the water's atlas has another name than its animation. */
+/** Returns the atlas file of an animation. It has the same name as the animation, except for `water.ani`. */
 const atlasOf = (ani: string) =>
   ani
     .replace(/^ani\//, 'res/atlas/effect/')

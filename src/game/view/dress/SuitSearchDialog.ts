@@ -15,7 +15,7 @@ import { NameSearch } from './sub/NameSearch';
 
 declare global {
   interface ScreenArgs {
-    /** Runs when suits were found, and gets the search words and these suits. */
+    /** `found` is called with the search words and the matching suits. `suits` are the suits to search. */
     SuitSearchDialog: readonly [found: Callback, suits: readonly ClothingSuitRef[]];
   }
 }

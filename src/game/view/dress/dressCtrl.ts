@@ -10,9 +10,9 @@ import { RPBaseFn } from '../../../redpoint/RPBaseFn';
 import { RPFnCtrl } from '../../../redpoint/RPFnCtrl';
 import { RPPathMgr } from '../../../redpoint/RPPathMgr';
 
-/** Part of a badge path that stands for all types of clothes or suits. */
+/** Type ID in badge paths that stands for all types of clothes or suits. */
 const ANY = 0;
-/** For badges of actions that can wait, such as upgrades. These badges only appear on the wardrobe's own screens. */
+/** Marks badges of actions that can wait, such as upgrades. These badges only appear on the wardrobe's own screens. */
 const option = { isOptional: true };
 
 class DressFn extends RPBaseFn<DressCtrl> {

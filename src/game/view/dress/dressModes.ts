@@ -7,7 +7,7 @@ import { FashionCompetitionProxy } from '../../../model/fashionCompetition/Fashi
 type Ids = readonly number[];
 
 interface DressMode {
-  /** Returns the outfit that the character wears at first. `extra` is the last argument of the dress-up screen. */
+  /** Returns the outfit that the character wears at first. `extra` is an outfit or a theme, depending on the mode. */
   start(extra: unknown): Ids | undefined;
   /** True if there are buttons for the wardrobe and for the list of suits. */
   hasWardrobe?: boolean;

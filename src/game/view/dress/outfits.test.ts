@@ -25,7 +25,7 @@ beforeEach(async () => {
 
 const look = () => (ViewMgr.it.getMediator('DressMainView') as DressMainView).modelClothes;
 
-it('buys a slot for an outfit, selects the empty outfit in it, and names it', async () => {
+it('lets the player buy an empty slot for another outfit, and name the outfit', async () => {
   await player.open('DressMainView', [DressType.Normal]);
   const before = player.owns(DIAMONDS);
   await player.choose('list', 1);
@@ -63,7 +63,7 @@ it('takes off top and skirt when a dress is put on, and the server refuses all t
   const others = [7, 8, 9].map(
     (type) => ClothingRefMgr.it.getAllRefs().find(({ typeRefId }) => typeRefId === type)!.refId,
   );
-  // The copied outfit needs more than four garments, because shorter lists don't react to taps.
+  // Copies more than four garments, because the list ignores taps if all garments fit into one row.
   await DressProxy.re.sendOtherPlayerClothingSave(playerId as number, [DRESS, HAIR, ...others]);
   await player.open('DressMainView', [DressType.Normal]);
   const before = [...look()];
@@ -75,7 +75,7 @@ it('takes off top and skirt when a dress is put on, and the server refuses all t
   await expect(DressProxy.re.requestClothingSaveCustomizeInfo(1, [...before, DRESS])).rejects.toBe(1903);
 });
 
-it('wears a saved outfit in a contest, but refuses an empty slot', async () => {
+it('puts on a saved outfit in an outfit contest, but refuses a slot without an outfit', async () => {
   await player.open('DressMainView', [DressType.Level, 4]);
   await player.tap('btnPlan');
   const figure = () => (player.find<List>('list').cells[0] as DressPlanItem).boxFigure.children[0];

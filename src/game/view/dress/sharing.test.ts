@@ -80,9 +80,9 @@ it('ignores unknown garment IDs in a shared outfit', async () => {
   expect([player.screen, ViewMgr.it.getTop()?.getArgs()[1]]).toEqual(['DressShareDialog', [first]]);
 });
 
-it('gives a whole suit when the player claims a wardrobe goal', async () => {
+it('gives a whole suit as the reward for a wardrobe goal', async () => {
   server.count(player.record, 'dress', 2);
-  // The screen selects the goal that can be claimed, although unfinished goals come before it in the list.
+  // The screen selects the goal whose reward can be claimed, although unfinished goals come before it in the list.
   await player.open('ClothesTargetView');
   const [name, wanted] = [player.text('lblItemName'), player.text('lblTargetNum')];
   await player.tap('btn');

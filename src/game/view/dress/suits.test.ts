@@ -65,7 +65,7 @@ it('fits three suits side by side on the screen where suits are upgraded', async
   expect(x + displayWidth).toBeLessThanOrEqual(list.width);
 });
 
-it("raises a suit's level and step with the attributes and the price that the screen has shown", async () => {
+it('upgrades a suit for the displayed price, and gives it the displayed attributes', async () => {
   await own([
     [NEEDLEWORK, 100],
     [CLOTH, 100],
@@ -84,7 +84,7 @@ it("raises a suit's level and step with the attributes and the price that the sc
   expect([cost, SuitProxy.re.getInfo(SUIT).stage, cloth - player.owns(CLOTH)]).toEqual([`${cloth}/4`, 1, 4]);
 });
 
-it("adds a suit's skill to the income of all shops, as the texts about the skill say", async () => {
+it("increases the income of all shops by the percentage that a suit's skill promises", async () => {
   await own([
     [CLOTH, 100],
     [eItem.DOLLAR, 1e6],

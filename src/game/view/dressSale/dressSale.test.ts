@@ -69,7 +69,7 @@ it('removes the badge when the player has bought as many garments as the sale al
   ]);
 });
 
-it('sells the first garment for real money but not the last one, and ends after a week', async () => {
+it('sells some garments for real money and others only for tickets, and ends after a week', async () => {
   const rows = sale().getShopRefs(1);
   SdkPlatform.instance = new SdkForTest();
   await RechargeProxy.re.requestRechargeProducts();

@@ -38,7 +38,7 @@ import { showPassPrice } from './passPrice';
 
 declare global {
   interface ScreenArgs {
-    /** Tab that opens first, and the name of the screen that opens this one. */
+    /** Tab to select first, and the name of the screen that opens the battle pass. */
     EasyPassView: readonly [tab?: PassTab, source?: unknown] | undefined;
   }
 }
@@ -131,7 +131,10 @@ export class EasyPassView extends BaseActivityMediator<EasyPassViewUI> {
     else this.destroy();
   }
 
-  /** The reply with the player's level creates the tabs and the character. Before that, only the price is updated. */
+  /**
+   * Creates the tabs and the character when the reply with the player's level arrives. Until then, only updates the
+   * price.
+   */
   protected override readonly reactions: Reactions = {
     [CmdCode.DynamicEasyPassInfo]: () => this.update(),
     ...onAny(
@@ -311,7 +314,7 @@ export class EasyPassView extends BaseActivityMediator<EasyPassViewUI> {
   }
 }
 
-/** Shows a countdown in a label. `over` is the text after the end. */
+/** Shows a countdown in a label, and the text `over` once the time is up. */
 function showLeft(label: Label, end: () => number, caption: string, over: string) {
   countDown(label, end, over, (left) => caption + TimerUtils.leftTime(left, `d${Lang.p71} hh:mm:ss`));
 }

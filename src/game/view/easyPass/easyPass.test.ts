@@ -96,7 +96,7 @@ it('gives levels for tasks, rewards for levels, and items for tokens, all withou
   expect([player.owns(COINS), player.tip()]).toEqual([10, '锦程令不足']);
 });
 
-it('sells the advanced pass once, then levels for diamonds, and gives all their rewards', async () => {
+it('sells the advanced pass once, then sells levels, and gives the rewards of both at once', async () => {
   SdkPlatform.instance = new SdkForTest();
   await player.open(SCREEN);
   await player.wait(500);

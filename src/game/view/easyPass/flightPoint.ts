@@ -1,6 +1,6 @@
 /**
- * Finds locations for the animation in which experience flies from a claimed task to the player's level.
- * A location is left of a control's centre, in stage coordinates.
+ * Start and end of the animation in which experience flies from a claimed task to the player's level.
+ * Each point is slightly left of the centre of a label or bar, in stage coordinates.
  */
 import { type Node, stage } from '../../../engine';
 

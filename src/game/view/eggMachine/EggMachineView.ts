@@ -70,7 +70,7 @@ export class EggMachineView extends BaseActivityMediator<EggMachineViewUI> {
     button.on(NodeEvent.Tap, this, async (event: PointerEvent) => {
       if (!ItemUtils.checkAndShowConsumeEnoughWithLog([cost], event)) return;
       const reward = await EggMachineProxy.re.sendEggMachineBuy(this.getActivityId(), type).catch(() => null);
-      // If the request has failed, the player has already seen the reason.
+      // Shows nothing if the request has failed, because the player has already seen the reason.
       if (reward) showGains(reward);
     });
   }

@@ -16,7 +16,7 @@ class EggMachineFn extends RPBaseFn {
 
 class EggMachineCtrl extends RPFnCtrl {
   override readonly follows: Follows<EggMachineCtrl> = {
-    // The client requests the stock at midnight. The reply also updates the badge for the new day.
+    // At midnight, the client requests how many prizes are left. The reply also updates the badge for the new day.
     throttle: [savedKey(CommonName.EggMachine), 'EggMachineInfo'],
   };
   protected readonly fn = new EggMachineFn(this, eFnId.EggMachine);

@@ -44,7 +44,7 @@ async function confirmDeletion() {
   await player.tap('btnConfirm');
 }
 
-it('opens from its button on the city screen', async () => {
+it('opens the mail screen from its button on the city screen', async () => {
   await player.close();
   await player.open('MainCityView', TabArgs.create({ tabIndex: MainCityTab.Building }));
   await player.tap(`MainCitySmallIconItem${eFnId.email}`);
@@ -78,7 +78,7 @@ it('adds up the items of several messages', async () => {
   expect([player.screen, ids.length]).toEqual(['ItemRewardDialog', new Set(ids).size]);
 });
 
-it('gives the items of each message once, alone or together with all others', async () => {
+it('gives the items of each message only once, even if the player then claims the items of all messages', async () => {
   await send(GIFT, NOTICE);
   await player.choose('listEmail', 0);
   await player.tap('btnGet');
@@ -162,12 +162,12 @@ describe('a message that expires', () => {
     await player.choose('listEmail', 0);
   });
 
-  it('disappears from the list, and its dialog closes with a notice', async () => {
+  it('disappears from the list of messages, and its dialog closes with a notice', async () => {
     await player.wait(BRIEF);
     expect([player.tip(), player.screen, titles().length]).toEqual(['此邮件已过期', 'EmailView', 1]);
   });
 
-  it('stays if the server has extended its time', async () => {
+  it('stays in the mailbox if the server has postponed its expiry', async () => {
     const { vo } = EmailProxy.re.getEmail(2) as EmailData;
     server.push(player.id, CmdCode.EmailAddBc, { email: { ...vo, expireTime: vo.expireTime + BigInt(Day) } });
     await player.wait(BRIEF);

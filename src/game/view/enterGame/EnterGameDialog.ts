@@ -17,7 +17,7 @@ import { CmdCode } from '../../../runtime/net/CmdCode';
 import { EnterGameLevelItem } from './item/EnterGameLevelItem';
 import { EnterGameWelfareItem } from './item/EnterGameWelfareItem';
 
-/** Values of the column `row` in the data table: for gifts that are given at once, and for the rewards for levels. */
+/** Groups of gifts, as in the data table's column `row`: gifts that new players get at once, and gifts for levels. */
 const GIFTS = [1, 2, 3];
 const LADDER = [4];
 /** Layout pixels of the previous level that stay visible when the list scrolls to a reward. */

@@ -45,7 +45,7 @@ it('lets the player get free seedlings, plant one, and harvest its wood', async 
   expect([player.owns(WOOD), FarmProxy.re.farmLands[1].isEmpty]).toEqual([2, true]);
 });
 
-it('plants a seedling that the player owns when its list entry is tapped, even if the shop offers free ones', async () => {
+it("uses the player's own seedlings when their list entry is tapped, even if the shop has free ones", async () => {
   const { player } = await game({ open: 'FarmView', player: { ...farmer, items: { [WILLOW]: 2 } } });
   await player.tap('imgPlant');
   const isFree = player.sees('lblFree', seed(0));
@@ -87,7 +87,8 @@ it('ripens a tree earlier with fertiliser, and then selects the next tree', asyn
   await player.tap('btnAction', seed(0));
   expect([FarmProxy.re.farmLands[1].isRipe, FarmProxy.re.select, player.owns(FOOD)]).toEqual([true, 2, 1]);
 
-  // The second tree still needs half an hour after this. The client shows fertilised trees as ripe two seconds early.
+  // Fertilises the second tree, which then needs another half an hour. The client shows fertilised trees as ripe two
+  // seconds early.
   await player.tap('btnAction', seed(0));
   await player.wait(FarmProxy.re.farmLands[2].harvestTime - TimerUtils.serverTime - 500);
   await FarmProxy.re.cmdFarmHarvestReqMsg(false, 2);
@@ -149,7 +150,7 @@ it("keeps the player's own farm when the farm of another player is loaded", asyn
   expect(FarmProxy.re.farmLands).toEqual(before);
 });
 
-it('offers plots with a low required level first, and offers plots to VIPs before they reach the level', () => {
+it('offers the plots in the order of their required levels, and lets VIPs unlock them earlier', () => {
   const plots = [
     { refId: 1, level: 30, vip: 3 },
     { refId: 2, level: 10, vip: 2 },

@@ -47,7 +47,7 @@ const [LARGE, SMALL] = [40, 28];
 const [SLIDE, RISE, FADE] = [400, 600, 100];
 /** How far the heart rises, in layout pixels. */
 const HEIGHT = 300;
-/** X positions of the speech bubble that thanks for a vote: above the left or the right outfit. */
+/** X positions of the speech bubble that thanks the player for a vote: above the left or the right outfit. */
 const BUBBLES = [180, 560];
 const BUBBLE_TOP = 200;
 

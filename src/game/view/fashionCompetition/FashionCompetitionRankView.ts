@@ -72,7 +72,7 @@ export class FashionCompetitionRankView extends BaseMediator<FashionCompetitionR
     } else this.showRounds();
   }
 
-  // ---- weeks
+  // ---- weekly leaderboards
 
   private nameRound(title: string, time: string) {
     const { lbTitle, lbTime } = this.view;

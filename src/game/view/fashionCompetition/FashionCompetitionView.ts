@@ -1,6 +1,6 @@
 /**
- * Screen of the fashion competition (时装大赛): shows the player's outfit for this week's theme, and opens voting and
- * leaderboards.
+ * Screen of the fashion competition (时装大赛): shows the player's outfit for this week's theme, and has buttons for voting
+ * and for the leaderboards.
  */
 import { CGuideUid } from '../../../core/defs/CGuideUid';
 import { eFnId } from '../../../core/defs/eFnId';
@@ -22,7 +22,7 @@ import { CmdCode } from '../../../runtime/net/CmdCode';
 import { showTaste } from '../dress/item/tags';
 import { competitionWeek } from './competitionWeek';
 
-/** Kinds of leaderboards: by week, or of friends. */
+/** IDs of the leaderboards: the weekly one, and the one of the player's friends. */
 const [ROUNDS, FRIENDS] = [1, 2];
 
 export class FashionCompetitionView extends BaseMediator<FashionCompetitionViewUI> {

@@ -38,7 +38,7 @@ it('enters an outfit, and asks before another one replaces it', async () => {
   putOn(TOP, SKIRT);
   await player.tap('btnSave');
   const entered = fc().getFcDressClothes();
-  // The dress-up screen stays open unless the player goes back to the competition.
+  // The dialog after saving offers to go back to the competition.
   const offers = player.text('btnConfirm');
   await player.tap('btnConfirm');
   expect([offers, player.screen]).toEqual(['返回大赛', 'FashionCompetitionView']);
@@ -71,7 +71,7 @@ it('shows what the theme asks for, and lets each simulated player vote once for 
   expect(player.record.features.competition.entry.score).toBe(1);
 });
 
-it('counts one vote for each pair, and gives a reward for ten votes', async () => {
+it('counts one vote for each pair of outfits, and gives a reward after ten votes', async () => {
   await player.open('FashionCompetitionLikeView', [fc().getFcInfo()?.round]);
   const before = player.owns(eItem.FASHION_COMPETITION_LIKE_COUNT);
   for (let vote = 0; vote < 10; vote++) {
@@ -131,7 +131,7 @@ it("updates the player's score on the leaderboard when somebody votes for their 
   expect([before, own()]).toEqual([0, 1]);
 });
 
-it('lets the player like a friend once a day, but nobody else', async () => {
+it('lets the player like each friend once a day, and refuses likes for strangers', async () => {
   const friend = await server.join('friend');
   const her = server.world.byOpenId('friend') as Player;
   await fc()
@@ -146,7 +146,7 @@ it('lets the player like a friend once a day, but nobody else', async () => {
   expect(fc().targetIsLike(her.playerId)).toBe(false);
 });
 
-it('mails the player their result on Monday, and shows the leaderboard of that week', async () => {
+it('mails the player their result on Monday, and still shows the leaderboard of the past week', async () => {
   await fc().sendCmdFashionCompetitionDressReqMsg([DRESS]);
   const round = fc().getFcInfo()?.round ?? 0;
   const theme = fc().theme?.title ?? '';

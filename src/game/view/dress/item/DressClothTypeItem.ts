@@ -1,4 +1,4 @@
-/** List entry for a wardrobe tab, or for all suits, at the edge of the dress-up screen. */
+/** List entry at the edge of the dress-up screen. A tap lists the clothes of one wardrobe tab, or the suits. */
 import type { ClothingParentTypeRef } from '../../../../core/config/ClothingParentTypeRefMgr';
 import { NotifyName } from '../../../../core/defs/NotifyName';
 import { NodeEvent } from '../../../../engine';

@@ -1,4 +1,4 @@
-/** Base class for list entries in a search: the player selects numbers of stars, or upgrade steps (阶) of suits. */
+/** Base class for the filters in a search for clothes or suits: numbers of stars, or upgrade steps (阶). */
 import { GameUtil } from '../../../../core/util/GameUtil';
 import type { CellClass } from '../../../../core/util/listBinding';
 import type { List } from '../../../../engine';

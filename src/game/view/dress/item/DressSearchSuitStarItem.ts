@@ -1,4 +1,4 @@
-/** List entry in a search for clothes or suits by the stars of a suit. 0 finds garments that belong to no suit. */
+/** List entry that finds suits with a number of stars, or their garments. 0 finds garments that belong to no suit. */
 import { Lang } from '../../../../core/text/Lang';
 import { StringUtil } from '../../../../core/util/StringUtil';
 import { DressSearchStarItem } from './DressSearchStarItem';

@@ -1,4 +1,4 @@
-/** Card of the player who has shared an outfit or a suit in the chat. */
+/** Panel that shows which player has shared an outfit or a suit in the chat. */
 import { PlayerIdentityRefMgr } from '../../../../core/config/PlayerIdentityRefMgr';
 import { Lang } from '../../../../core/text/Lang';
 import { NodeEvent } from '../../../../engine';

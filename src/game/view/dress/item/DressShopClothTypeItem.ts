@@ -1,4 +1,4 @@
-/** List entry for a wardrobe tab, or for all tabs, on the screen where the player takes clothes apart. */
+/** List entry on the screen where the player takes clothes apart. A tap lists one kind of clothes, or all. */
 import type { ClothingParentTypeRef } from '../../../../core/config/ClothingParentTypeRefMgr';
 import { DressShopClothTypeItemUI } from '../../../../gen/ui/ui/dress/item/DressShopClothTypeItemUI';
 

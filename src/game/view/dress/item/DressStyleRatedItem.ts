@@ -7,7 +7,7 @@ import type { DressStyleItem } from './DressStyleItem';
 export class DressStyleRatedItem extends DressStyleRatedItemUI {
   override $varName = 'DressStyleRatedItem';
 
-  /** `rated` contains the style's ID, its value and the garment's main styles, separated by "_". */
+  /** `rated` has the format "style_value_mainStyles", such as "3_120_3,5". */
   setData(rated: string) {
     const [styleId, value] = rated.split('_').map(Number);
     const style = ClothingStyleRefMgr.it.getClothingStyleRefById(styleId);
@@ -17,7 +17,7 @@ export class DressStyleRatedItem extends DressStyleRatedItemUI {
     this.select(false);
   }
 
-  /** Highlights the entry. This marks the garment's best styles. */
+  /** Highlights the style if it is one of the garment's best styles. */
   select(selected: boolean) {
     this.imgBg.skin = `ui/common/row${selected ? '_on' : ''}.png`;
   }

@@ -1,4 +1,4 @@
-/** Icon of a suit, which is shown before and after an upgrade. */
+/** Icon of a suit. The tab page for upgrades shows two of them: before and after the upgrade. */
 import { ClothingSuitRefMgr } from '../../../../core/config/ClothingSuitRefMgr';
 import { DressSuitItemUI } from '../../../../gen/ui/ui/dress/item/DressSuitItemUI';
 import { PathUtil } from '../../../../runtime/assets/PathUtil';

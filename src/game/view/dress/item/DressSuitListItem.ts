@@ -23,7 +23,7 @@ export class DressSuitListItem extends DressSuitListItemUI {
     this.imgReward.on(NodeEvent.Tap, this, this.onReward);
   }
 
-  /** `isRaising` is true in the list for upgrades. Suits that can be upgraded now have a badge there. */
+  /** `isRaising` is true in the list for upgrades, where a badge marks the suits that can be upgraded. */
   update(suit: ClothingSuitRef, isRaising: boolean) {
     const { refId, name, star, clothingRefIds } = suit;
     const { stage, level } = SuitProxy.re.getInfo(refId);

@@ -16,7 +16,7 @@ export class FittingRoom {
   /** Counts the garments that were tried on. If an earlier one finishes loading later, it isn't shown. */
   private fitting = 0;
 
-  /** The frame is hidden if the garment has its own background. If `hair` is 0, the character wears only the garment. */
+  /** `frame` is hidden if the garment has its own background. If `hair` is 0, the character wears only the garment. */
   constructor(
     private readonly box: Node,
     private readonly frame: Node,

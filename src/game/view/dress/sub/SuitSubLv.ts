@@ -22,7 +22,7 @@ export class SuitSubLv extends SuitSubLvUI {
   private suit: ClothingSuitRef | null = null;
   /** Number of each material that the player has chosen, by item ID. */
   private readonly chosen = new Map<number, number>();
-  /** Suit, level and owned materials at the last preselection. If one of them changes, preselects materials again. */
+  /** Suit, level and owned materials as text. When they change, the materials for the next level are selected. */
   private chosenFor = '';
 
   constructor() {
@@ -43,7 +43,7 @@ export class SuitSubLv extends SuitSubLvUI {
     this.lbTop.visible = isTop;
     this.lbTop.text = isLastStage(suit.refId, stage) ? Lang.y110 : '已达当前等级上限，升阶可再提高';
     this.btn.visible = !isTop;
-    // Other changes, such as new diamonds, don't reset the numbers that the player has chosen.
+    // Resets the player's choice of materials only if one of these values has changed, not for every new item.
     const state = [
       suit.refId,
       stage,

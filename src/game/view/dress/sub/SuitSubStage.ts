@@ -27,7 +27,7 @@ export class SuitSubStage extends SuitSubStageUI {
   private suit: ClothingSuitRef | null = null;
   private stage = -1;
   private cost: ItemVO | undefined;
-  /** Number of list entries that still have to play the effect for a new step. */
+  /** Number of list entries that still have to sparkle after the suit was upgraded. */
   private sparks = 0;
 
   constructor() {

@@ -1,4 +1,4 @@
-/** Tab of the clothing sale. */
+/** Tab for one suit in the clothing sale, which sells the suit's garments one by one. */
 import { DressSaleTabItemUI } from '../../../../gen/ui/ui/dressSale/item/DressSaleTabItemUI';
 import type { GarmentTabRef } from '../../../../model/dressSale/garmentSaleTables';
 

@@ -54,7 +54,9 @@ export class EasyPassRewardItem extends EasyPassRewardItemUI {
     return EasyPassProxy.re.canTakeBaseReward(this.row);
   }
 
-  /** True if the reward of the advanced pass is unclaimed, even if the player doesn't own that pass. */
+  /**
+   * True if this level has an unclaimed reward of the advanced pass. Doesn't check whether the player owns that pass.
+   */
   private get canTakePlus() {
     return EasyPassProxy.re.canTakePlusReward(this.row);
   }

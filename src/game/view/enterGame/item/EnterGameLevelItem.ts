@@ -1,5 +1,6 @@
 /**
- * List entry for a level with a welcome gift. Shows whether the gift is claimed, can be claimed, or isn't reached yet.
+ * List entry for a level with a welcome gift. Shows whether the player has claimed the gift, can claim it, or needs a
+ * higher level.
  */
 import { Lang } from '../../../../core/text/Lang';
 import { StringUtil } from '../../../../core/util/StringUtil';

@@ -30,7 +30,7 @@ class FarmCtrl extends RPFnCtrl {
   };
   protected readonly fn = new FarmFn(this, eFnId.farm);
 
-  /** Loads the plots when the farm opens for the player, because they weren't part of the login data. */
+  /** Loads the plots when the player unlocks the farm, because the login data didn't contain them. */
   protected override async onOpen() {
     await FarmProxy.re.cmdFarmInfoReqMsg(GlobalData.player.playerId);
     this.init();

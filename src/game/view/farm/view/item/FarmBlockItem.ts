@@ -14,8 +14,8 @@ import { showStack } from '../../../common/component/showStack';
 const TREE = 'effect/farm/nc.sk';
 const TREE_SIZE = 0.85;
 /**
- * Growth stages of a tree, the last one first. `until` is the share of the growing time that is left when a stage
- * begins, `motion` is its animation, and `above` is how far it moves the sign up, in layout pixels.
+ * Growth stages of a tree, the last one first. Each begins when the share `until` of the growing time is left. It plays
+ * the animation `motion`, and moves the plot's sign up by `above` layout pixels.
  */
 const growth = [
   { until: 0.3, motion: 'dashu', above: 88 },
@@ -33,7 +33,7 @@ export class FarmBlockItem extends FarmBlockItemUI {
   private land: FarmLandVO | undefined;
   private stage: Stage | null = null;
   private tree: Skeleton | null = null;
-  /** Y position of the sign while it isn't moved up for a tree. */
+  /** Y position of the sign that shows whether the plot is empty, growing or ripe. A tree moves the sign up. */
   private readonly signY = this.imgOperate.y;
 
   setData(land: FarmLandVO | undefined, index: number) {
