@@ -1,4 +1,4 @@
-/** Tests famous talents (君山会): unlocking them, visiting them, and claiming the rewards for intimacy levels. */
+/** Tests famous talents (君山会), people whom players unlock and visit, and the rewards for intimacy with them. */
 import { beforeEach, expect, it } from 'vitest';
 import type { GameServer } from '../../../../sandbox/game/GameServer';
 import type { Player } from '../../../../sandbox/game/Player';
@@ -26,13 +26,13 @@ beforeEach(async () => {
 });
 
 const host = (id = HOST) => GlobalTalentProxy.re.getTalent(id);
-/** Waits until the dialog of a visit has closed by itself, and closes the dialogs that follow it. */
+/** Waits until the dialog that a visit opens has closed by itself, then closes the dialogs that follow it. */
 async function backTo(screen: string) {
   await player.wait(3000);
   for (let more = 0; more < 3 && player.screen !== screen; more++) await player.close();
 }
 
-it('opens the dialog on a double tap on a portrait, without visiting the talent', async () => {
+it('opens the visit dialog after a double tap on a portrait, without visiting the famous talent', async () => {
   await player.tap('boxCity1');
   const cards = player.owns(eItem.POSTCARD);
   const portrait = player.find('boxPainting', { list: 'listTalent', row: 0 });
@@ -45,7 +45,7 @@ it('opens the dialog on a double tap on a portrait, without visiting the talent'
   expect(cards - player.owns(eItem.POSTCARD)).toBe(1);
 });
 
-it('unlocks a talent through intimacy with a soulmate, and takes a postcard for each daily visit', async () => {
+it('unlocks a famous talent through intimacy with a soulmate, and takes a postcard for each daily visit', async () => {
   await player.tap('boxCity1');
   expect([player.text('lbLock', { list: 'listTalent', row: 1 }), host(SECOND)]).toEqual([
     '傅归砚亲密度达到60开启',
@@ -83,7 +83,7 @@ it('unlocks a talent through intimacy with a soulmate, and takes a postcard for 
   expect(host()?.giftVO).toMatchObject({ giftCount: 3, buyGiftCount: 0 });
 });
 
-it('gives the reward of an intimacy level once, and shows a badge until it is claimed', async () => {
+it('gives the reward for reaching an intimacy level only once, and shows a badge until it is claimed', async () => {
   await GlobalTalentProxy.re.sendGlobalTalentFocus(HOST, true);
   await GlobalTalentProxy.re.sendGlobalTalentGift();
   await player.wait(3000);
@@ -100,7 +100,7 @@ it('gives the reward of an intimacy level once, and shows a badge until it is cl
   await expect(GlobalTalentProxy.re.sendGlobalTalentGift(SECOND)).rejects.toBe(3001);
 });
 
-it('shows a dialog for each talent whose intimacy level rises when the player visits all of them at once', async () => {
+it('shows a dialog for each famous talent whose intimacy level rises when all are visited at once', async () => {
   await player.tap('boxCity1');
   addIntimacy(server, merchant, findSoulmate(server, merchant, 1) as Soulmate, 60);
   await backTo('GlobalTalentCityView');

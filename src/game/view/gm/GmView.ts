@@ -86,7 +86,7 @@ export class GmView extends BaseMediator<GmViewUI> {
 
   private send() {
     const { text } = this.view.inputGm;
-    // Checks the chosen command instead of the selected label, because tapping an item also chooses a command.
+    // Checks `command`, because the list of commands still shows the previous one after a tap on an item.
     if (GmEnum.templates[GmEnum.GUIDE].startsWith(`${this.command},`)) return this.startGuide(Number(text));
     if (text === 'testfont' || text === 'testhtml') return this.testFonts(text === 'testfont' ? 'font' : 'html');
     const { command } = this;

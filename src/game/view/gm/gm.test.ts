@@ -36,7 +36,7 @@ async function send(label: string, args: string) {
   while (player.screen) await player.close();
 }
 
-it('gives items, levels, payments and mail, and moves the clock forward', async () => {
+it('lets testers add items, payments and mail, set their level, and move the clock forward', async () => {
   const [before, now] = [player.owns(eItem.DIAMONDS), server.now()];
   await send('添加道具', '100002,1000');
   expect(player.owns(eItem.DIAMONDS) - before).toBe(1000);

@@ -30,7 +30,7 @@ it('unlocks the god that the player has paid for, and offers the next god on the
   expect([badge(eFnId.GodBuy1), badge(eFnId.GodBuy2)]).toEqual([true, false]);
   await open(eGetWay.GodBuy1);
   expect([player.text('lbName'), player.text('btnBuy'), badge(eFnId.GodBuy1)]).toEqual(['招财神', '￥30购买', false]);
-  // Payments aren't possible yet.
+  // Without a payment SDK, the payment fails, so the god stays locked.
   await player.tap('btnBuy');
   EventCenter.eventAll(NotifyName.DIALOG_CLOSE, 'ItemRewardDialog');
   await player.wait(500);
@@ -57,7 +57,7 @@ it('unlocks the god that the player has paid for, and offers the next god on the
   expect(TempleProxy.re.getBuyInfo()?.curRefId).toBe(2);
 });
 
-it('offers only one god at a time, even if the player can get the next one without paying', async () => {
+it('sells only one god at a time, even if the player could already get the next god without paying', async () => {
   const { player } = await game({ player: { level: 22 }, open: 'MainCityView' });
   await player.wait(3 * Day);
   const gods = [eFnId.GodBuy1, eFnId.GodBuy2, eFnId.GodBuy3];

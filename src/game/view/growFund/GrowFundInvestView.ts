@@ -1,4 +1,6 @@
-/** Dialog that offers a growth fund after its free rewards are claimed, and lists what the player would get at once. */
+/**
+ * Dialog where the player buys a growth fund (成长基金). It lists the rewards that they can claim right after buying it.
+ */
 import { Lang } from '../../../core/text/Lang';
 import { type Callback, NodeEvent } from '../../../engine';
 import { GrowFundInvestViewUI } from '../../../gen/ui/ui/growFund/GrowFundInvestViewUI';

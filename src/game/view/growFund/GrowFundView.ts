@@ -43,11 +43,11 @@ export class GrowFundView extends BaseActivityMediator<GrowFundViewUI> {
   protected override _isEventSwitch = true;
 
   private type = 0;
-  /** Activity ids of the funds of the chosen type that the player can open. Each fund has its own page. */
+  /** Activity IDs of the growth funds on the selected tab. Each fund has its own page. */
   private pages: string[] = [];
   /** Index of the page on show. */
   private index = 0;
-  /** Activity ids whose data was requested. Each is requested only once, because the reply may leave a fund out. */
+  /** Activity IDs whose data was requested. Prevents endless requests for a fund that the server doesn't send. */
   private readonly asked = new Set<string>();
 
   override getActivityType() {
@@ -86,7 +86,7 @@ export class GrowFundView extends BaseActivityMediator<GrowFundViewUI> {
     const { re } = GrowFundProxy;
     const days = TimerUtils.distanceOpenServiceDay();
     const types = re.getTypes().filter((type) => (re.getTypeRefByType(type)?.openCondition1 ?? 0) <= days);
-    // Keeps the chosen type on show after its last reward is claimed, until the player chooses another one.
+    // Keeps the selected tab after all its rewards are claimed, until the player chooses another tab.
     if (!this.type) this.type = types[0] ?? 0;
     const { listType } = this.view;
     listType.itemRender = CommonTagBtn2;
@@ -104,7 +104,7 @@ export class GrowFundView extends BaseActivityMediator<GrowFundViewUI> {
     listType.array = types;
   }
 
-  /** Shows the chosen type. Opens its last page if `selectLast` is true, and otherwise stays on the current page. */
+  /** Shows the funds of the selected tab: the last page if `selectLast` is true, otherwise the current page. */
   private update(selectLast = true) {
     const { titleName, lbCondition, listPage, imgPlayer, lbDesc } = this.view;
     const { re } = GrowFundProxy;
@@ -225,7 +225,7 @@ export class GrowFundView extends BaseActivityMediator<GrowFundViewUI> {
     },
   };
 
-  /** Shows claimed rewards. If they were free, the dialog also offers the fund, with the rewards that it would add. */
+  /** Shows claimed rewards. After free rewards, also lists what the player would get by buying the fund. */
   private showReward(isFree: boolean, items: ItemVO[]) {
     const { row } = this;
     if (!isFree || !row) return showGains(items);

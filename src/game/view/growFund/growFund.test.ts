@@ -22,7 +22,7 @@ const [CLOTHES, STORY] = [3, 4];
 const isLit = () => RPMgr.isShow(RPPathMgr.prePath(eFnId.growFund));
 const steps = (page = 1): GrowFundItemVO[] => GrowFundUtil.getPageListData(LEVEL).get(page) ?? [];
 
-it('gives free rewards before the purchase, and refuses funds that are too expensive or not offered yet', async () => {
+it('gives free rewards before the purchase, and sells no fund that is too expensive or not offered yet', async () => {
   const { player } = await game({ player: { level: 20, items: { [eItem.DIAMONDS]: 400, [eItem.SOUL_JADE]: 0 } } });
   SdkPlatform.instance = new SdkForTest();
   await RechargeProxy.re.requestRechargeProducts();
@@ -71,7 +71,7 @@ it('offers the next fund for real money once all rewards of the first one are cl
   expect([player.owns(eItem.DIAMONDS), GrowFundProxy.re.getFundInfos(LEVEL)[1].buy]).toEqual([2_780, true]);
 });
 
-it('offers only funds that are open to the player', async () => {
+it('offers only growth funds that the player has unlocked', async () => {
   await game({ player: { level: 10 } });
   const { re } = GrowFundProxy;
   expect([re.getTypes(), re.getActivityIdsByType(LEVEL).length]).toEqual([[LEVEL, CLOTHES], 1]);

@@ -1,4 +1,4 @@
-/** Dialog where guild leaders give a member another post, or remove them from the guild. */
+/** Dialog where guild leaders give a member another position in the guild, or remove them from it. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { Lang } from '../../../core/text/Lang';
 import { NodeEvent, type PointerEvent } from '../../../engine';

@@ -1,4 +1,7 @@
-/** Dialog for guild donations (营造司): members donate, use hammers for guild experience, and open the day's chests. */
+/**
+ * Dialog for guild donations (营造司): members donate, open the day's chests, and use hammers, items that increase the
+ * guild's experience.
+ */
 import { eFnId } from '../../../core/defs/eFnId';
 import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';

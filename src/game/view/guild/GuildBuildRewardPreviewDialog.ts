@@ -1,4 +1,4 @@
-/** Dialog with the rewards in a chest of the guild donations (营造司), and the guild experience that opens it. */
+/** Dialog that previews a chest of the guild donations (营造司): its rewards and the required guild experience. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { Lang } from '../../../core/text/Lang';
 import type { Reactions } from '../../../framework/Mediator';

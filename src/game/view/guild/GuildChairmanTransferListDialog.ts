@@ -1,4 +1,4 @@
-/** Dialog where the guild's president hands over the post to a vice-president. */
+/** Dialog where the guild's president makes a vice-president the new president. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { onAny } from '../../../framework/Mediator';

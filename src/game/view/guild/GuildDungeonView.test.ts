@@ -30,7 +30,7 @@ beforeEach(async () => {
   await player.open('GuildDungeonView');
 });
 
-it('adds up the damage of all members, and allows a quick clear only after a battle', async () => {
+it('adds up the damage of all members, and allows a quick clear of a boss only after a battle against it', async () => {
   await player.tap('btnSweep');
   const seen: unknown[] = [player.tip()];
   await guild.sendGuildBossBattleReqMsg();
@@ -56,7 +56,7 @@ it('gives the reward for a beaten boss once, and resets all bosses after a week'
   await guild.sendGuildBossKillReward(1);
   seen.push(guild.bossRewardIds);
   await expect(guild.sendGuildBossKillReward(1)).rejects.toThrow();
-  // The test begins on a Thursday. The first wait ends on Sunday, the second one in the next week.
+  // Waits from Thursday to Sunday, and then to Monday, when the bosses are reset.
   await player.wait(3 * Day);
   await guild.sendGuildBossListReqMsg();
   seen.push(guild.guildTrialInfoData?.guildBossDeadIds.includes(1));
@@ -71,7 +71,7 @@ it('sends unclaimed rewards for beaten bosses by mail when the week is over', as
   const left = bosses.pop()!;
   for (const { refId } of bosses) await guild.sendGuildBossKillReward(refId);
   const mails = () => EmailProxy.re.getEmailList().filter(({ vo }) => vo.title === '试炼塔·击倒奖励');
-  // The test begins on a Thursday. The first step ends on Sunday, the second one in the next week.
+  // Moves the clock from Thursday to Sunday, and then to Monday, when the rewards are sent.
   server.ahead(3 * Day);
   await player.wait(1000);
   const early = mails().length;
@@ -105,7 +105,7 @@ it('keeps the selected boss when other members fight and when the player gets co
   expect([next === waiting, player.text('lblFBName')]).toEqual([false, next]);
 });
 
-it('spends no attempt if the player tries a quick clear of a beaten boss', async () => {
+it('refuses a quick clear of a beaten boss, and takes no attempt for it', async () => {
   Object.assign(trials()[2], { at: 1, dead: [1], blows: { [player.id]: { sum: 1, best: 1 } } });
   await guild.sendGuildBossListReqMsg();
   const tokens = player.owns(eItem.GUILD_TRIAL_CHALLENGE);

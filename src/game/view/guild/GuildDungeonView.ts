@@ -44,7 +44,7 @@ export class GuildDungeonView extends BaseMediator<GuildDungeonViewUI> {
 
   private readonly bosses = GuildBossRefMgr.it.bossRefList;
   private _preIndex = 0;
-  /** Id of the boss that the guild was fighting when `_update` last selected a boss. */
+  /** Id of the boss that the guild was fighting the last time `_update` ran. */
   private reached = 0;
 
   override onInitUI() {
@@ -78,7 +78,7 @@ export class GuildDungeonView extends BaseMediator<GuildDungeonViewUI> {
     },
     ...onAny([RankInfo, GuildBossTips], () => this._updateRank()),
     ...onAny([CmdCode.GuildBossList, CmdCode.GuildBossKillReward], () => this._update()),
-    // Other members fight often. Keeps the selected boss until the guild reaches the next one.
+    // Sent after each fight of another member. Selects another boss only if the guild has reached the next one.
     [CmdCode.GuildBossUpdateBc]: () => (this.state?.refId === this.reached ? this.draw() : this._update()),
     ...onAny([CmdCode.ItemBc, CmdCode.VipBuyModuleChallengeCount, CmdCode.VipModuleChallengeCountList], () =>
       this.draw(),
@@ -215,7 +215,7 @@ export class GuildDungeonView extends BaseMediator<GuildDungeonViewUI> {
     GameUtil.setList(this.view.listRank, rows, GuildBossRankItem);
   }
 
-  /** Loads the new day's attempts and the leaderboard. The proxies reload everything else by themselves. */
+  /** Loads the player's new attempts at the guild trial, and the leaderboard. The proxies reload everything else. */
   private beginDay() {
     ItemProxy.re.sendItemTarget(GUILD_TRIAL_CHALLENGE);
     this.askRanks();

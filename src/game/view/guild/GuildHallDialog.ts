@@ -44,7 +44,7 @@ export class GuildHallDialog extends BaseTabMediator<GuildHallDialogUI> {
     return GuildMainShowVO.current().getOpenFunction();
   }
 
-  /** Lets only guild leaders open the list of applicants. Players who lose their post may stay on this tab. */
+  /** Lets only guild leaders open the list of applicants. Former leaders may stay if the tab is already selected. */
   override isTabOpen(index: number) {
     if (index !== APPLICATIONS || this.isLeader || this._selectedIndex === index) return true;
     UIHelper.showTips(GuildConst.GUILD_JURISDICTION_NOT_ENOUGH_TIP_1);

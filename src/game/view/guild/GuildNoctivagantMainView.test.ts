@@ -9,7 +9,7 @@ import { GuildNoctivagantProxy } from '../../../model/guild/GuildNoctivagantProx
 import { GuildProxy } from '../../../model/guild/GuildProxy';
 import { game } from '../../../testing/game';
 
-it('opens in the evening, shows the members who join, and sends rewards by mail', async () => {
+it('starts the night tour in the evening, shows the members who join, and sends rewards by mail', async () => {
   const { player } = await game({ open: 'MainCityView', player: { level: 8 } });
   const { re } = GuildNoctivagantProxy;
   const badge = () => RPMgr.isShow(GuildConst.NOCTIVAGANT_RED_POINT_PATH);

@@ -103,7 +103,7 @@ export class GuildNoctivagantMainView extends BaseMediator<GuildNoctivagantMainV
     const start = re.getStartTime() + (now > re.getEndTime() ? TimerUtils.oneDayMilliseconds : 0);
     const left = TimerUtils.leftTime((isOpen ? re.getEndTime() : start) - now);
     const untilOpen = StringUtil.format(Lang.kk27, left);
-    // Players who haven't joined see the whole text in the middle of the screen, so `lbTime` shows only the time.
+    // Players who haven't joined see "opens in …" in the middle of the screen, so `lbTime` shows only the time.
     view.lbTime.text = hasJoined && !isOpen ? untilOpen : left;
     view.lbOpenLeftTime.text = untilOpen;
     view.lbTime1.text = this.hours;
@@ -119,7 +119,7 @@ export class GuildNoctivagantMainView extends BaseMediator<GuildNoctivagantMainV
     return GuildNoctivagantRefMgr.it.getTitleRef(GuildNoctivagantProxy.re.titleRefId);
   }
 
-  /** Shows the evening's theme. Its first character is larger. */
+  /** Shows the theme of tonight's tour, with a larger first letter. */
   private showTitle() {
     const [first = '', ...rest] = this.theme?.title ?? '';
     this.view.lbTitle1.text = first;

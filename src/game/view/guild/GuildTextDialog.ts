@@ -14,7 +14,7 @@ import { allowedWords } from '../common/typedWords';
 interface Words {
   title: string;
   label: string;
-  /** Current text. */
+  /** The guild's current announcement or declaration. */
   text: string;
   /** Minimum length of the text. */
   min: number;

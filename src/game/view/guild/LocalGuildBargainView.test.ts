@@ -16,7 +16,7 @@ import { GuildProxy } from '../../../model/guild/GuildProxy';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { game } from '../../../testing/game';
 
-it('sells the pack at the price that two players have lowered', async () => {
+it('lowers the price of the pack for each member who bargains, and then sells the pack at that price', async () => {
   const { player, server } = await game({
     open: 'MainCityView',
     player: { level: 8, items: { [eItem.DIAMONDS]: 400 } },
@@ -46,7 +46,7 @@ it('sells the pack at the price that two players have lowered', async () => {
     '已购买',
     true,
   ]);
-  // The link in the seller's message in the guild chat opens the same screen.
+  // A message in the guild chat announces the seller of the pack. Its link opens the same screen.
   const data = JSON.stringify({ type: eGameServerMsgRefId.guildBargain, startTime });
   followLink(DATA_LINK, create(CmdChatVOSchema, { data }));
   await player.wait(200);
@@ -56,7 +56,7 @@ it('sells the pack at the price that two players have lowered', async () => {
   expect(player.screen).not.toBe('LocalGuildBargainView');
 });
 
-it('hides the badge when the seller leaves', async () => {
+it('hides the badge of the guild discount when the seller of the pack leaves', async () => {
   const { player, server } = await game({ open: 'MainCityView', player: { level: 8 } });
   await GuildProxy.re.sendGuildApplyReqMsg(2);
   await player.wait(200);

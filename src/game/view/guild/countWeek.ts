@@ -1,4 +1,4 @@
-/** Shows the time that is left until the end of the week in a label. */
+/** Shows a countdown to the end of the week in a label. */
 import { Lang } from '../../../core/text/Lang';
 import { TimerUtils } from '../../../core/util/TimerUtils';
 import type { Label } from '../../../engine';

@@ -85,7 +85,7 @@ describe('the president', () => {
     await player.wait(2 * Minute);
   });
 
-  it('accepts a new member, gives them a post, and removes them from the guild', async () => {
+  it('accepts a new member, gives them a position in the guild, and removes them from the guild', async () => {
     const badge = () => RPMgr.isShow(GuildConst.HALL_APPLY_RED_POINT_PATH);
     const seen: unknown[] = [badge()];
     await player.open('GuildHallDialog', TabArgs.create({ tabIndex: 2 }));
@@ -105,7 +105,7 @@ describe('the president', () => {
     expect(seen).toEqual([true, 3, '申请人数：0', false, '职位设置成功', 1, 1]);
   });
 
-  it('sees badges for the workshop and the guild trial when the guild reaches their level', async () => {
+  it("sees badges for the guild workshop and the guild trial once the guild's level unlocks them", async () => {
     const rooms = [GuildConst.TECHNOLOGY_RED_POINT_PATH, GuildConst.TRIAL_RED_POINT_PATH];
     const isCalled = () => rooms.map((path) => RPMgr.isShow(path));
     const before = isCalled();
@@ -202,7 +202,7 @@ describe('a member', () => {
     expect([before, factor(), player.owns(eItem.GUILD_CONTRIBUTION)]).toEqual([1, 0.94, 300 - 40 - 80 - 120]);
   });
 
-  it("gets no bonus from a skill of an earlier guild until the new guild's level is high enough", async () => {
+  it('gives no bonus for a skill from an earlier guild until the new guild has the required level', async () => {
     const [SKILL, COUNTRY] = [34, 4];
     const gain = async () => {
       await GuildProxy.re.sendGuildInfoReqMsg();
@@ -215,7 +215,7 @@ describe('a member', () => {
     expect([here, await gain()]).toEqual([0, 150]);
   });
 
-  it('returns to the city from any guild screen when a leader removes them from the guild', async () => {
+  it('takes the player from any guild screen back to the city when a leader removes them from the guild', async () => {
     await player.tap('btnHall');
     const guild = guildOf(server, player.record);
     const president = guild?.members.find(({ type }) => type === CmdMemberType.PRESIDENT);

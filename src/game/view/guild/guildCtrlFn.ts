@@ -23,7 +23,7 @@ const up = { skinType: eRpSkinType.upType };
 
 const bargains = [GuildConst.GuildHaggleRPPathImgBuy1, GuildConst.GuildHaggleRPPathImgBuy2];
 
-/** Switches the badges on and off. The methods of `GuildCtrl` decide which of them are on. */
+/** Has no checks of its own: the methods of `GuildCtrl` decide which badges are on, and call `toggle`. */
 class GuildFn extends RPBaseFn<GuildCtrl> {
   protected override onCheck() {
     return true;
@@ -92,7 +92,7 @@ class GuildCtrl extends RPBaseCtrl {
     this.fn.toggle(re.isOpening() && !re.isJoinActivity(), GuildConst.NOCTIVAGANT_RED_POINT_PATH);
   }
 
-  /** Shows a badge if the player can open a chest or donate free of charge. */
+  /** Shows a badge if the player can open a chest in the guild donations, or donate free of charge. */
   showBuild() {
     const { guildInfoData: guild, guildBoxReceiveRefIds } = GuildProxy.re;
     const boxes = new GuildBuildBoxShowVO();
@@ -125,7 +125,7 @@ class GuildCtrl extends RPBaseCtrl {
     this.fn.toggle(isOpen && GuildBossRefMgr.it.isShowRp, GuildConst.TRIAL_RED_POINT_PATH);
   }
 
-  /** Shows a badge if the player can learn a skill now. */
+  /** Shows a badge if the player can learn or upgrade a guild skill. */
   showTechnology() {
     const { guildInfoData, guildTechnologyInfoData } = GuildProxy.re;
     const guildLevel = guildInfoData?.baseInfo?.level ?? 0;

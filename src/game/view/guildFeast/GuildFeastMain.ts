@@ -50,7 +50,7 @@ export class GuildFeastMain extends BaseMediator<GuildFeastMainUI> {
   static override readonly fnId = eFnId.guildFeast;
   override readonly layout = GuildFeastMainUI;
 
-  /** Part of the week whose tab is selected. It can differ from the current part. */
+  /** Phase of the guild feast whose tab is selected, such as voting. It can differ from the current phase. */
   private phase: number = Guild_Feast_Apply;
 
   private get tabs() {

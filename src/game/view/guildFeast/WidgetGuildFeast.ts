@@ -98,7 +98,7 @@ export class WidgetGuildFeast extends WidgetGuildFeastUI {
       const isOn = now >= start;
       return { from: start, to: end, end: isOn ? end : start, words: isOn ? '开启中' : '等待开启', isOn };
     }
-    // The host hasn't chosen a time, so the default time applies. Shows a countdown from midnight on.
+    // The host hasn't chosen a time, so the default time applies. The countdown is shown only on the day of the feast.
     const from = TimerUtils.zeroPoint(start);
     const isEarly = now < start;
     const plan = { from, to: isEarly ? start : end };

@@ -97,7 +97,7 @@ it('finds a host with a manor in every guild of simulated players', async () => 
   expect(seen).toEqual(guilds.map(() => true));
 });
 
-it('completes dishes with donations, and rewards the player for them', async () => {
+it('serves a dish once members have donated enough of it, and rewards the player for donations', async () => {
   await comesOn(THURSDAY, 13);
   const [first, second] = GuildFeastRefMgr.it.getTaskRefs();
   for (const { itemId } of [first, second]) server.give(player.record, [[itemId, 20]]);
@@ -117,7 +117,7 @@ it('completes dishes with donations, and rewards the player for them', async () 
   expect([player.owns(eItem.GUILD_CONTRIBUTION) - before, feast().getPlayerInfo()?.rewardDonate]).toEqual([20, [1]]);
 });
 
-it("takes place in the host's manor, at the time that the host chooses", async () => {
+it("holds the feast in the host's manor, at the time that the host chooses", async () => {
   await comesOn(THURSDAY, 13);
   const [cake] = GuildFeastRefMgr.it.getTaskRefs();
   server.give(player.record, [[cake.itemId, 20]]);
@@ -129,7 +129,7 @@ it("takes place in the host's manor, at the time that the host chooses", async (
   await player.tap('btnEnter');
   await player.wait(2 * Second);
   const guests = feast().getGuildFeastVO()?.getAttendPlayers().length ?? 0;
-  // How many dishes the player has eaten, and how many are complete. Simulated members donate dishes, too.
+  // Number of dishes that the player has eaten, and of dishes that are served. Simulated members donate dishes, too.
   const tables = () => player.text('lbTask').split('/').map(Number);
   const served = tables()[1];
   expect([player.screen, tables()[0], served > 0, guests > 1]).toEqual(['ManorGuildFeastView', 0, true, true]);
@@ -149,7 +149,7 @@ it("takes place in the host's manor, at the time that the host chooses", async (
     true,
   ]);
 
-  // When the player visits another manor, the feast closes, and that manor is shown with its furniture.
+  // When the player visits another manor, the feast's screen closes, and the other manor is shown with its furniture.
   await player.tap('btnEnter');
   await player.wait(2 * Second);
   ManorProxy.re.visitPlayerManor(NEIGHBOUR);
@@ -211,7 +211,7 @@ it('shows the rewards for fireworks only after all fireworks have ended', async 
   ]);
 });
 
-it('says how many fireworks are left if the player wants more', async () => {
+it('tells the player how many fireworks are left if they try to set off more', async () => {
   await comesOn(SUNDAY, 20);
   await feast().sendGuildFeastEnter();
   await feast().sendGuildFeastFirework(10);

@@ -1,4 +1,7 @@
-/** Opens a guild member's manor when a control is tapped. Members look at it before they vote for the feast's host. */
+/**
+ * Opens a guild member's manor when a control is tapped, so that members can see it before they vote for the feast's
+ * host.
+ */
 import { eFnId } from '../../../core/defs/eFnId';
 import { type Node, NodeEvent, type PointerEvent } from '../../../engine';
 import { OpenMgr } from '../../../model/funcOpen/OpenMgr';

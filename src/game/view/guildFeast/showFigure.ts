@@ -1,4 +1,4 @@
-/** Shows a player in their current clothes inside a box. */
+/** Shows a player's character in their current clothes, as a child of the node `box`. */
 import type { Node } from '../../../engine';
 import { ViewTipsHelper } from '../../../mg/view/tips/ViewTipsHelper';
 import { PlayerShowScript } from '../common/script/PlayerShowScript';

@@ -40,7 +40,7 @@ it('gives members a reward for the size of their guild, but only once', async ()
   await expect(GuildNameProxy.re.sendDyGuildNameReward(1)).rejects.toThrow();
 });
 
-it('adds the prefix to the names of simulated members until the activity ends', async () => {
+it("adds the guild's prefix to the names of simulated members until the activity ends", async () => {
   await GuildProxy.re.sendGuildApplyReqMsg(2);
   const guild = guildOf(server, player.record);
   const names = () => guild?.members.map(({ playerId }) => server.world.byId(playerId)?.nickname ?? '') ?? [];
@@ -60,7 +60,7 @@ it('adds the prefix to the names of simulated members until the activity ends', 
   expect(before.length).toBeGreaterThan(3);
 });
 
-it('lets the president choose the prefix, but only once', async () => {
+it("lets the president choose the guild's prefix for member names, but only once", async () => {
   await player.open('GuildCreateDialog');
   player.find<TextInput>('inputName').text = '锦绣堂';
   await player.tap('btnCreate');

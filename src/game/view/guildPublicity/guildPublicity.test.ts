@@ -25,7 +25,7 @@ beforeEach(async () => {
 
 const state = () => GuildPublicityProxy.re.guildPublicityState;
 
-it('uses the daily free promotions first, then the attempts that come back with time', async () => {
+it('uses up the free promotions of the day before the promotions that are restored over time', async () => {
   await player.tap('btnChoose');
   await player.tap('btnConfirm');
   await player.wait(50);
@@ -67,7 +67,7 @@ it('pairs the player with a simulated member if nobody else accepts the invitati
   ]);
 });
 
-it('ends the promotion when the guild has finished the street', async () => {
+it('ends the promotion when the guild has reached the goal for its street', async () => {
   const { re } = GuildPublicityProxy;
   const count = re.row?.count ?? 0;
   const streets = server.world.state<Record<number, { progress: number }>>('guildStreets', () => ({}));

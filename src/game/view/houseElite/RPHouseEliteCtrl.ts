@@ -60,7 +60,7 @@ class HouseEliteCtrl extends RPBaseCtrl {
     for (const page of this.pages) page.throttle();
   }
 
-  /** Hides the badges of an activity round that has ended, then shows those of another round if one is open. */
+  /** Hides the badges of an activity round that has ended, then shows those of the next round if it has begun. */
   putOut() {
     for (const page of this.pages) RPMgr.hideAll(page.prePath());
     this.throttle();

@@ -1,4 +1,4 @@
-/** Tests the club for paying players (贵客雅集): payments open its tab pages, and earn daily and one-time rewards. */
+/** Tests the club for paying players (贵客雅集): payments unlock its tab pages, and earn daily and one-time rewards. */
 import { expect, it } from 'vitest';
 import { Day } from '../../../core/defs/Constants';
 import { eFnId } from '../../../core/defs/eFnId';
@@ -15,7 +15,7 @@ import { SdkForTest } from '../../../sdk/SdkForTest';
 import { SdkPlatform } from '../../../sdk/SdkPlatform';
 import { game } from '../../../testing/game';
 
-it('gives rewards for the payments of the day and for all payments, each only once', async () => {
+it("gives each reward for today's payments and for the total of all payments only once", async () => {
   const { player, server } = await game({
     player: { level: 13, items: { [eItem.ZhaoMuQuan]: 0 } },
     open: 'MainCityView',

@@ -1,4 +1,4 @@
-/** List entry for a famous talent in a city. Intimacy with the city's soulmate unlocks the visits. */
+/** List entry for a famous talent in a city. Intimacy with the city's soulmate unlocks visits to the talent. */
 import { Lang } from '../../../../core/text/Lang';
 import { NodeEvent, type PointerEvent } from '../../../../engine';
 import { GlobalTalentTalentItemUI } from '../../../../gen/ui/ui/globalTalent/item/GlobalTalentTalentItemUI';

@@ -55,7 +55,10 @@ export class GrowFundItem extends GrowFundItemUI {
     GrowFundProxy.re.sendDynamicGrowFundReward(activityId, step.getRefId());
   }
 
-  /** Says that the fund isn't bought yet, or opens a screen where the player can reach the milestone. */
+  /**
+   * Handles a tap on a locked reward. If the player has reached its milestone, says that they must buy the fund first.
+   * Otherwise, opens a screen where they can reach the milestone.
+   */
   private unlock(event: PointerEvent) {
     const { targetLocation } = this.step.getTaskRef();
     if (this.step.notBuyAndFinish) UIHelper.showTips(Lang.p436);

@@ -1,4 +1,4 @@
-/** Tab for one growth fund. Funds of the same type, such as those for the player's level, are numbered pages. */
+/** Tab for one of several growth funds of the same type, such as the funds for reaching player levels. */
 import { eFnId } from '../../../../core/defs/eFnId';
 import { RPMgr } from '../../../../framework/RPMgr';
 import { GrowFundPageItemUI } from '../../../../gen/ui/ui/growFund/item/GrowFundPageItemUI';

@@ -1,4 +1,4 @@
-/** List entry with a post that leaders can give to a guild member. The last entry removes the member instead. */
+/** List entry with a guild position that leaders can give to a member. The last entry removes the member instead. */
 import { GuildAppointItemUI } from '../../../../gen/ui/ui/guild/item/GuildAppointItemUI';
 import type { GuildAppointShowVO } from '../../../../model/guild/GuildAppointShowVO';
 

@@ -1,11 +1,11 @@
-/** List entry with one of the three best ranks in the guild trial (试炼塔), even if nobody has this rank yet. */
+/** List entry for one of the first three ranks in the guild trial (试炼塔). Nobody may have this rank yet. */
 import { Lang } from '../../../../core/text/Lang';
 import { MathUtil } from '../../../../core/util/MathUtil';
 import { GuildBossRankItemUI } from '../../../../gen/ui/ui/guild/item/GuildBossRankItemUI';
 import type { CommonRankVO } from '../../../../model/common/CommonRankVO';
 
 const LAST = 3;
-/** Height of the label with the name, depending on whether there is damage to show below it. */
+/** Height of the name label: `above` if the member's damage is shown below it, otherwise `alone`. */
 const HEIGHTS = { above: 28, alone: 52 };
 
 export class GuildBossRankItem extends GuildBossRankItemUI {

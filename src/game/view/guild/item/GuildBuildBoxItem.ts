@@ -1,4 +1,4 @@
-/** Progress bar of today's guild donations, with the chests that members open on the way. */
+/** Progress bar of today's guild donations. Members can open its chests once the guild has donated enough. */
 import { type Image, type Label, type Node, NodeEvent, type PointerEvent } from '../../../../engine';
 import { RPMgr } from '../../../../framework/RPMgr';
 import { GuildBuildBoxItemUI } from '../../../../gen/ui/ui/guild/item/GuildBuildBoxItemUI';

@@ -1,4 +1,4 @@
-/** List entry with a guild member, and buttons to change their post or to replace the president. */
+/** List entry with a guild member, and buttons to change their position in the guild or to replace the president. */
 import { Second } from '../../../../core/defs/Constants';
 import { Lang } from '../../../../core/text/Lang';
 import { longToNumber } from '../../../../core/util/longToNumber';

@@ -1,4 +1,7 @@
-/** Character of a guild member on the night tour (夜游), with name, rank, grade and latest chat message. */
+/**
+ * Character of a guild member on the night tour (夜游), with their name, the rank and grade of their outfit, and their
+ * latest chat message.
+ */
 import { Lang } from '../../../../core/text/Lang';
 import { longToNumber } from '../../../../core/util/longToNumber';
 import { StringUtil } from '../../../../core/util/StringUtil';

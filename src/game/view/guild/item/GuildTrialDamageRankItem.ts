@@ -13,12 +13,12 @@ import { GuildProxy } from '../../../../model/guild/GuildProxy';
 import { GlobalData } from '../../../../model/player/GlobalData';
 import { hasMedal, showRank } from '../../common/showRank';
 
-/** Data that the server sends with each rank on this leaderboard. */
+/** Data that the server sends with each rank on the leaderboard of the guild trial. */
 export interface TrialDetails {
   online: boolean;
   /** When the member was last online, in milliseconds. */
   offline: number;
-  /** How often the member has been reminded to fight today. */
+  /** How many times the member has been reminded today to fight the bosses. */
   guildBossTips: number;
 }
 
@@ -41,7 +41,7 @@ export class GuildTrialDamageRankItem extends GuildTrialDamageRankItemUI {
   setData(place: CommonRankVO) {
     this.place = place;
     const damage = place.getValue();
-    // Members without damage get no reward, so they have no rank.
+    // Members who haven't damaged a boss get no reward, so no rank is shown for them.
     const rank = damage > 0 ? place.rank : 0;
     showRank(this.imgRank, this.lbRank, rank, { guildMedals: true });
     this.imgMedallion.skin = hasMedal(rank) ? `ui/guild/sh_8_${rank}.png` : '';

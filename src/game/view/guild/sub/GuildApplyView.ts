@@ -54,7 +54,7 @@ export class GuildApplyView extends BaseSubMediator<GuildApplyViewUI> {
     this.view.imgCheck.selected = !!GuildProxy.re.guildInfoData?.baseInfo?.autoApply;
   }
 
-  /** Turns the approval of new members on or off. If the request fails, the checkbox shows the old setting again. */
+  /** Switches the automatic approval of new members. If the request fails, the checkbox shows the old setting again. */
   private async switchCheck() {
     const isOn = this.view.imgCheck.selected;
     await GuildProxy.re

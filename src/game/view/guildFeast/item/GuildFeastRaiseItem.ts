@@ -36,7 +36,7 @@ export class GuildFeastRaiseItem extends GuildFeastRaiseItemUI {
     this.bar.value = Math.min(1, progress / count);
     this.btnDonate.visible = feast?.status === CmdGuildFeastStatus.Guild_Feast_Task;
     this.imgDone.visible = re.isUnlockEnjoy(refId);
-    // Leaves space for the donate button: members can still donate a dish after it is complete.
+    // Leaves space for the donate button: members can still donate a dish after the feast has enough of it.
     this.imgDone.right = this.btnDonate.visible ? 174 : 24;
     dressButton(this.btnDonate, ItemUtils.getResItemNum(itemId) > 0 ? 'main' : 'off');
     RPMgr.rebind(this.btnDonate, RPPathMgr.p3(GuildConst.GuildFeastRPPath, 'donate', refId));

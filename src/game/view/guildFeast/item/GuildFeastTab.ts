@@ -1,4 +1,4 @@
-/** Tab button for one part of the guild feast's week, for example the vote for a host. */
+/** Tab button for one phase of the weekly guild feast, such as the vote for a host. */
 import { NotifyName } from '../../../../core/defs/NotifyName';
 import { NodeEvent } from '../../../../engine';
 import { AppFacade } from '../../../../framework/AppFacade';
@@ -23,7 +23,7 @@ export class GuildFeastTab extends GuildFeastTabUI {
     this.on(NodeEvent.Tap, this, () => AppFacade.it.sendNotification(NotifyName.GuildFeastSelectTab, this.phase));
   }
 
-  /** Shows a part of the week. `shown` is the part whose tab is selected. */
+  /** Shows a phase of the guild feast, such as voting. `shown` is the phase whose tab is selected. */
   setTab({ refId, name, desc }: GuildFeastTimeRef, shown: number) {
     this.phase = refId;
     this.btnTab.label = name;

@@ -44,7 +44,7 @@ export class GuildFeastEnrollScript extends SMediator<GuildFeastEnrollUI> {
     dressButton(btnApply, lbState.text ? 'off' : 'main');
   }
 
-  /** Reason why the player can't apply now; empty if they can. */
+  /** Reason why the player can't apply to host the feast; empty if they can. */
   private get state() {
     if (!this.isOpen) return '本周的报名已经结束';
     if (this.hasApplied) return '您已报名，静候众人推选';

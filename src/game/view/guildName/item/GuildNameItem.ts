@@ -1,4 +1,4 @@
-/** List entry for a task of the guild prefix: shows how many members it needs, and the reward for each of them. */
+/** List entry for a goal of the guild prefix activity: the required number of members, and the reward for each. */
 import { Lang } from '../../../../core/text/Lang';
 import { MathUtil } from '../../../../core/util/MathUtil';
 import { NodeEvent } from '../../../../engine';

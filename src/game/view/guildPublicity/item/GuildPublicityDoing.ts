@@ -1,4 +1,4 @@
-/** Panel where the player promotes the guild in the street of the day, with the partner, the price and the attempts. */
+/** Panel where the player promotes the guild. Shows their partner, the price, and how many promotions are left. */
 import { Hour } from '../../../../core/defs/Constants';
 import { eFnId } from '../../../../core/defs/eFnId';
 import { eItem } from '../../../../core/defs/eItem';

@@ -1,4 +1,6 @@
-/** Reward for payments in the club for paying players: locked, ready to claim, or claimed. */
+/**
+ * Button for one reward in the club for paying players. Shows whether the reward is locked, ready to claim or claimed.
+ */
 import { NotifyName } from '../../../../core/defs/NotifyName';
 import { Lang } from '../../../../core/text/Lang';
 import { StringUtil } from '../../../../core/util/StringUtil';

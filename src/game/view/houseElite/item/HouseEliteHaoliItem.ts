@@ -1,4 +1,4 @@
-/** Tab button for one of the large rewards in the club for paying players. Shows the payments that it requires. */
+/** Tab button for a large reward in the club for paying players. Shows how much players must pay to get it. */
 import { Lang } from '../../../../core/text/Lang';
 import { RPMgr } from '../../../../framework/RPMgr';
 import { HouseEliteHaoliItemUI } from '../../../../gen/ui/ui/houseElite/item/HouseEliteHaoliItemUI';

@@ -1,6 +1,6 @@
 /**
- * List entry for an item of a large reward in the club for paying players. A tap claims the whole reward, or shows the
- * item if the player hasn't paid enough yet.
+ * List entry for one item of a large reward in the club for paying players (贵客雅集). A tap claims the whole reward, or
+ * shows details of the item if the player hasn't paid enough.
  */
 import { NodeEvent } from '../../../../engine';
 import { RPMgr } from '../../../../framework/RPMgr';

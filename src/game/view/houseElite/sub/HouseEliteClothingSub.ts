@@ -1,4 +1,4 @@
-/** Tab page in the club for paying players, with a suit. Higher total payments unlock more pieces of it. */
+/** Tab page in the club for paying players (贵客雅集), where payments unlock a suit of clothes piece by piece. */
 import { eHouseElite } from '../../../../core/defs/eHouseElite';
 import { Lang } from '../../../../core/text/Lang';
 import { GameUtil } from '../../../../core/util/GameUtil';

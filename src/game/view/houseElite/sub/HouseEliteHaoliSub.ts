@@ -1,5 +1,6 @@
 /**
- * Tab page in the club for paying players, with three large rewards for all payments. Each consists of several items.
+ * Tab page in the club for paying players (贵客雅集) with three large rewards. The total of the player's payments unlocks
+ * them one by one.
  */
 import { eHouseElite } from '../../../../core/defs/eHouseElite';
 import { Lang } from '../../../../core/text/Lang';
