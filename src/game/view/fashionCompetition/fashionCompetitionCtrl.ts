@@ -1,4 +1,4 @@
-/** Badges of the fashion competition: for entering an outfit, for voting, for votes to friends, and for rewards. */
+/** Badges of the fashion competition: for entering an outfit, for voting, for voting for friends, and for rewards. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { FashionCompetitionProxy } from '../../../model/fashionCompetition/FashionCompetitionProxy';
 import type { Follows } from '../../../redpoint/follows';
@@ -9,8 +9,8 @@ class CompetitionFn extends RPBaseFn<FashionCompetitionCtrl> {
   protected override onCheck() {
     const fc = FashionCompetitionProxy.re;
     const isOn = fc.isActivityTime();
-    // The first two badges disappear until the next login when their button is tapped. The badge for voting stays
-    // while the player has the maximum number of votes.
+    // A tap on the button for entering or for voting hides its badge until the next login. But the badge for voting
+    // stays while the player has the maximum number of votes.
     this.toggle(isOn && !fc.isJoinActivity() && fc.loginRpJoinShow, fc.getFcJoinBtnRpPath());
     const canVote = fc.canToLikeOther().can && fc.hasLikeCount();
     this.toggle(isOn && canVote && (fc.loginRpLikeShow || fc.isMaxLikeCount()), fc.getFcTakeLikeCanRpPath());

@@ -15,7 +15,7 @@ import { CmdCode } from '../../../runtime/net/CmdCode';
 import { countDown } from '../common/countDown';
 import { NamedItem } from './item/NamedItem';
 
-/** Width of the price bar in layout pixels when it is full. */
+/** Width of the full price bar in layout pixels. The bar gets shorter when players bargain the price down. */
 const BAR = 523;
 
 export class EventBattle extends BaseMediator<EventBattleUI> {

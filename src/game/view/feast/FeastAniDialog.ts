@@ -12,7 +12,7 @@ declare global {
   }
 }
 
-/** Duration of the search in milliseconds. */
+/** Milliseconds until the progress bar is full. */
 const SEARCH = 500;
 
 export class FeastAniDialog extends BaseMediator<FeastAniDialogUI> {

@@ -1,4 +1,4 @@
-/** Dialog where somebody thanks the player for their help, and gives them rewards. */
+/** Dialog with rewards from somebody whom the player has helped during a search for ingredients. */
 import { NotifyName } from '../../../core/defs/NotifyName';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { NodeEvent } from '../../../engine';

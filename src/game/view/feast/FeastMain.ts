@@ -1,4 +1,4 @@
-/** Screen of the welcome feast (接风宴), with tab pages for searches, for the guild's tables and for the merchant. */
+/** Screen of the welcome feast (接风宴), with tab pages to search for ingredients, lay tables and meet the merchant. */
 import { Day, Second } from '../../../core/defs/Constants';
 import { eFnId } from '../../../core/defs/eFnId';
 import { eItem } from '../../../core/defs/eItem';

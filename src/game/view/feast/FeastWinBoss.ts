@@ -12,12 +12,15 @@ import { endTalk } from './endTalk';
 
 declare global {
   interface ScreenArgs {
-    /** `lastRewards` are the extra rewards for closing the deal. `score` is set only for the merchant. */
+    /**
+     * `lastRewards` are extra rewards for bargaining the price down to 0. `score` is set only after bargaining with the
+     * merchant.
+     */
     FeastWinBoss: readonly [rewards: readonly CmdItemVO[], lastRewards: readonly CmdItemVO[], score?: number];
   }
 }
 
-/** Heights of the dialog: without and with the rewards for closing the deal. */
+/** Heights of the dialog: without and with the extra rewards for bargaining the price down to 0. */
 const [HEIGHT, CLOSED] = [500, 700];
 
 export class FeastWinBoss extends BaseMediator<FeastWinBossUI> {
@@ -27,7 +30,7 @@ export class FeastWinBoss extends BaseMediator<FeastWinBossUI> {
   override onInitUI() {
     const { view } = this;
     const [rewards, lastRewards, score] = this.getArgs<'FeastWinBoss'>();
-    // Even a lost battle lowers the price, and `lbWorn` says so.
+    // Bargaining is a battle that lowers the price even if the player loses. `lbWorn` then says so.
     const isVictory = !!FightProxy.re.fightReport?.isVictory;
     MusicManager.ins().playSound(isVictory ? 'zhandoushengli' : 'zhandoushibai');
     view.imgWon.visible = isVictory;

@@ -1,4 +1,4 @@
-/** Dialog after the player has robbed a rival of score at the welcome feast. */
+/** Dialog after the player has stolen score from a rival at the welcome feast. */
 import { NodeEvent } from '../../../engine';
 import { FeastWinPlunderUI } from '../../../gen/ui/ui/feast/FeastWinPlunderUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';

@@ -54,7 +54,7 @@ class FeastFn extends RPBaseFn {
       [isRunning && re.getItemRefs().some(({ itemRefId }) => ItemProxy.re.getCount(itemRefId) > 0), 'item'],
       [hasReached(re.getFeastRefs(), re.getLv(), re.getFeastRewards()), 'item', 'feastReward'],
     ];
-    // This also removes badges, for example all of them after the feast has closed.
+    // Also hides badges whose condition isn't met any more, for example after the feast has ended.
     for (const [isOn, ...path] of badges) this.owner.toggle(isOn, feastPath(...path));
     if (isRunning) setAlarms();
     return !!re.info;
@@ -83,7 +83,10 @@ const isNew = (supplier: CmdReceptionNegotiave) => !supplier.joinCount && isStay
 /** Returns true for a new supplier, and for one whose reward can be claimed. */
 const isNews = (supplier: CmdReceptionNegotiave) => isNew(supplier) || (supplier.lastAttacker && !supplier.reward);
 
-/** Schedules updates of the badges for when the merchant comes, leaves or bargains again, or a supplier leaves. */
+/**
+ * Schedules the next updates of the badges: when the merchant comes or leaves, when the player can bargain with him
+ * again, and when a supplier leaves.
+ */
 function setAlarms() {
   const { re } = FeastProxy;
   for (const row of re.getBossRefs()) {

@@ -1,4 +1,4 @@
-/** Dialog that lists robberies of score at the welcome feast, both by the player and against them. */
+/** Dialog that lists who has stolen score from the player at the welcome feast, and from whom the player has stolen. */
 import { Lang } from '../../../core/text/Lang';
 import { drawsAt } from '../../../framework/Mediator';
 import { RevengeDialogUI } from '../../../gen/ui/ui/feast/RevengeDialogUI';

@@ -61,7 +61,7 @@ async function watch() {
   return player.screen;
 }
 
-/** Taps a button while all random numbers are `chance`, from 0 to 1. */
+/** Taps a button while `Math.random` always returns `chance`. */
 async function tryLuck(chance: number, button: string) {
   const random = vi.spyOn(Math, 'random').mockReturnValue(chance);
   await player.tap(button);
@@ -159,7 +159,7 @@ it('lets guild members bargain with the same supplier until the deal is closed',
   ]).toEqual([4, 0, '奖励已经领取过了']);
 });
 
-it('tells guild members when the finder sends a shared supplier away', async () => {
+it('tells guild members when a player sends away a supplier whom they shared with the guild', async () => {
   await enter();
   const friend = await befriend();
   await search(0.99);
@@ -171,7 +171,7 @@ it('tells guild members when the finder sends a shared supplier away', async () 
   expect([before, news()]).toEqual([1, 2]);
 });
 
-it('lays tables with donated ingredients, and rewards each member once for them', async () => {
+it('lays tables with donated ingredients, and gives each guild member the reward for laid tables once', async () => {
   await enter({ [spice]: 30, [greens]: 1 });
   const friend = await befriend();
   const before = re().getLv();
@@ -323,7 +323,7 @@ it("refuses a guild's rank reward to a member who donated to another guild", asy
   await expect(friend.ask(CmdCode.ReceptionGuildRankReward, { activityId })).rejects.toMatchObject({ code: 2149 });
 });
 
-it('keeps the event open and takes no items if the player cannot pay', async () => {
+it('takes no items if the player cannot pay, and keeps the request for help open', async () => {
   await enter({ [eItem.DIAMONDS]: 0, [SILVER]: 0 });
   await search(0.4);
   await player.tap('btnConfirm');

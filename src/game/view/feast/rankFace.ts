@@ -1,4 +1,4 @@
-/** Texts and rewards on the leaderboards of the welcome feast. */
+/** Shows names, ranks and rewards on the leaderboards of the welcome feast. */
 import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
 import type { Image, Label, List } from '../../../engine';
@@ -9,7 +9,9 @@ import { serverName } from '../../../model/kfRankActivity/serverName';
 import { placeText, showRank } from '../common/showRank';
 import { listGoods } from '../item/item/listGoods';
 
-/** Returns the name with its server in front of it, if several servers take part. */
+/**
+ * Returns a player's or guild's name. If several servers take part in the feast, the server's name is in front of it.
+ */
 export const nameOf = (serverId: number, name: string) =>
   FeastProxy.re.getServerIds().length > 1 ? `${serverName(serverId)}.${name}` : name;
 

@@ -10,7 +10,7 @@ import { PathUtil } from '../../../runtime/assets/PathUtil';
 import { frameFigure } from '../dress/sub/frameFigure';
 
 const ARENA = 'ui/bg/fight.jpg';
-/** Milliseconds until the replay opens: after the pictures have loaded, and at most if they load slowly. */
+/** Milliseconds to wait after the pictures have loaded, and maximum milliseconds to wait for the pictures. */
 const [SHORTEST, LONGEST] = [700, 3000];
 
 export class FightLoadingView extends BaseMediator<FightLoadingViewUI> {

@@ -27,7 +27,7 @@ declare global {
   }
 }
 
-/** Heights of a link and of the space below all links, in layout pixels. */
+/** Height of a link to another feature, and height of the space below all links, in layout pixels. */
 const ROW = 80;
 const FOOT = 190;
 /** Vertical positions of the heading and the list of links: in a dialog without rewards, and in one with rewards. */

@@ -1,4 +1,4 @@
-/** Screen that covers a battle while a skill is used: shows who uses it, its name, and the affected talents. */
+/** Screen that covers a battle while a fighter uses a skill: shows the fighter, the skill's name and its targets. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { NotifyName } from '../../../core/defs/NotifyName';
 import { Image, NodeEvent, Tween, timer } from '../../../engine';
@@ -25,7 +25,7 @@ declare global {
 const SLIDE = 250;
 const SHOWN = 1500;
 const HEAD = 68;
-/** Width of the space for the portraits of the affected talents, in layout pixels. */
+/** Width of the space for the portraits of the skill's targets, in layout pixels. */
 const ROOM = 412;
 
 export class FightSkillView extends BaseMediator<FightSkillViewUI> {

@@ -96,7 +96,7 @@ export class FightView extends BaseMediator<FightViewUI> {
     this.fitItemsTopHeight = [panelEnemy];
     skipBtn.on(NodeEvent.Tap, this, this.skip);
     this.offerSkip(true);
-    // Moves the bubble to the left, because the button is at the right edge of the screen.
+    // Moves the speech bubble of the skip button to the left, because the button is at the right edge of the screen.
     this.unlockTip = skipBtn.addChild(new UnlockTip()).pos(skipBtn.width / 2 - 100, -65);
     boxLock.visible = !UIHelper.addVipUnlockItem(skipBtn, eFnId.skipBattle)?.visible;
     this.showUnlock();
@@ -363,7 +363,8 @@ export class FightView extends BaseMediator<FightViewUI> {
     FightProxy.re.isRequestFight = false;
     for (const { bar, portrait, cards } of this.sides)
       for (const node of [bar, portrait, ...cards]) Tween.clearAll(node);
-    // If this battle ends a stage of the story, a story scene follows. New merchant ranks are shown after that scene.
+    // Opens the postponed dialogs, such as those about a new merchant rank. If this battle ends a story stage, they
+    // open after the story scene that follows.
     if (!this.endsLevel()) IdentityUtil.showWaitingLevelUp();
   }
 

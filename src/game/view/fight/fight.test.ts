@@ -128,7 +128,7 @@ it('enables the skip button during a skill as soon as it is unlocked', async () 
   expect([before, player.find('btnSkip').gray]).toEqual([true, false]);
 });
 
-it('keeps the portraits of all affected talents inside the screen', async () => {
+it('fits the portraits of all targets of a skill on the screen', async () => {
   const reached = Array.from({ length: 7 }, () => ({ talentRefId: 1 }));
   await player.open('FightSkillView', [undefined, 0, 1, reached]);
   const { x, displayWidth } = player.find('boxTargets');

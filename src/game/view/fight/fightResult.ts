@@ -8,7 +8,7 @@ import { KFStallProxy } from '../../../model/stall/KFStallProxy';
 
 const WIN = 'FightWinView';
 const LOSE = 'FightLoseView';
-/** Length of `FightProxy.customReward` after a robbery at the welcome feast. After bargaining, it is longer. */
+/** Length of `FightProxy.customReward` if the player has stolen score at the welcome feast, and not bargained. */
 const PLUNDER = 1;
 
 /** Opens the result screen of the battle. Closes the replay if there is no result screen. */

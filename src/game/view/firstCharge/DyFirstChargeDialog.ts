@@ -47,7 +47,7 @@ const figures: Record<eFirstType, string> = {
   [type998]: 'sc_16',
 };
 
-/** Passed to the screens with details of a reward, so that they know from where they were opened. */
+/** Passed to the screen that shows a reward's details, to say from where it was opened. */
 const SOURCE = 'btnFristtype30';
 const EFFECT = ['ani/firstCharge/firstChargeEffect.ani', 'res/atlas/effect/firstCharge/charge.atlas'] as const;
 
@@ -218,7 +218,7 @@ export class DyFirstChargeDialog extends BaseActivityMediator<DyFirstChargeDialo
     UIHelper.showTips(Lang.p4);
   }
 
-  /** When prices load, the selected day stays. After a purchase or a claimed reward, `update` selects the next day. */
+  /** Selects the next day after a purchase or a claimed reward, but keeps the selected day when prices load. */
   protected override readonly reactions: Reactions = {
     ...onAny(
       [CmdCode.DynamicFirstChargeInfoList, CmdCode.DynamicFirstChargeReward, CmdCode.DynamicFirstChargeActiveBc],

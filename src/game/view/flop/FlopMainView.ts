@@ -69,7 +69,7 @@ export class FlopMainView extends BaseActivityMediator<FlopMainViewUI> {
     FlopProxy.re.sendFlopInfo(this.activity.activityId);
   }
 
-  /** Runs when a link to the tasks or packs is used while this screen is open. */
+  /** Handles a link to the tasks or packs while this screen is open: loads the cards, then opens the linked dialog. */
   override onReopen() {
     this.ready = this.getArgs<'FlopMainView'>()?.[0] ?? null;
     if (this.ready && this.activity) FlopProxy.re.sendFlopInfo(this.activity.activityId);

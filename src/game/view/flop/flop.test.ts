@@ -22,7 +22,7 @@ beforeEach(async () => {
   return () => vi.restoreAllMocks();
 });
 
-it('takes a ticket for each card, and deals new cards once the piece of the suit is found', async () => {
+it('takes a ticket for each card, and deals new cards once the player has found the piece of clothing', async () => {
   const luck = vi.spyOn(Math, 'random').mockReturnValue(0.5);
   await player.choose('list', 7);
   expect([player.owns(eItem.FlopCost), [...FlopProxy.re.flopInfos.keys()]]).toEqual([3, [7]]);

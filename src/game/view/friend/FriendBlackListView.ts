@@ -1,4 +1,4 @@
-/** Screen with the player's block list, where players can be taken off it. */
+/** Screen with the player's block list, from which the player can remove other players. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { FriendListType } from '../../../core/defs/FriendListType';
 import { NotifyName } from '../../../core/defs/NotifyName';

@@ -82,7 +82,7 @@ it('sends no gifts above the daily limit, even if some friends have got none', a
   await befriend();
   friend = await server.join('another');
   await befriend();
-  // Nineteen other friends have already got a gift of 10 points today.
+  // Uses up the daily limit except for one gift.
   server.use(player.record, 'friendPointsSent', Infinity, 'day', 190);
   await player.tap('btnSendAll');
   await player.wait(Second);
@@ -153,7 +153,7 @@ it('keeps the selected friend while friend requests arrive, and removes the requ
   await player.choose('listFriend', 1);
   const chosen = () => [0, 1].map((row) => player.find<Image>('imgBg', { list: 'listFriend', row }).skin);
   const before = chosen();
-  // Both players send a friend request, and the other one accepts first.
+  // Another player sends a friend request. The player sends one back, and the other player accepts it.
   const third = await server.join('third');
   await third.ask(CmdCode.FriendApply, { player: { playerId: player.id } });
   await player.wait(Second);
@@ -178,7 +178,7 @@ it('says that the player’s own list of friends is full when they send requests
   expect(player.tip()).toBe('好友数已达到上限，无法添加好友');
 });
 
-it('copies the guild’s name from a player card, and links to the star tower if both players share a server', async () => {
+it('copies the guild’s name from a player card, whose star tower link works only on the same server', async () => {
   const copy = vi.spyOn(GameMgr.it, 'copyText2Clipboard').mockResolvedValue();
   const led = [];
   for (const serverId of [2, 1]) {

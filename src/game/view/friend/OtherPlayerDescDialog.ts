@@ -45,7 +45,7 @@ const WITHOUT_ACTIONS = 870;
 /** Height of a row of action buttons, in layout pixels. */
 const ACTION = 96;
 const IN_A_ROW = 4;
-/** Index of the outfit that the player wears in the guild's night tour. It is shown before the saved outfits. */
+/** Index for the player's outfit from the guild's night tour. It is listed before the saved outfits. */
 const NIGHT_TOUR = -1;
 
 export class OtherPlayerDescDialog extends BaseMediator<OtherPlayerDescDialogUI> {

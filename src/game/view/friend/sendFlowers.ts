@@ -20,7 +20,10 @@ export function sendFlowers({ playerId, nickname, serverId }: Receiver, from: No
   giveFlowersTo([playerId, nickname, serverId], from);
 }
 
-/** Returns true if the spokesman has banned the player from giving flowers, and then shows how long the ban lasts. */
+/**
+ * Returns true if the player with the title of spokesman has banned this player from giving flowers. Then also shows
+ * how long the ban lasts.
+ */
 export function tellKeptApart() {
   const left = SpokesmanProxy.re.infoVO.bannedRestrictionTime;
   if (left <= 0) return false;

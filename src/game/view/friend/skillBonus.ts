@@ -1,6 +1,6 @@
 /**
- * Bonus on the income of another player's shop, in ten-thousandths. Counts only the skill that a talent (staff member)
- * has for the shop that suits them best.
+ * Calculates how much talents (staff members) raise the income of another player's shop, in ten-thousandths. A talent's
+ * skill counts only in the shop that suits the talent best.
  */
 import type { CmdOtherIndustryVO } from '../../../gen/proto/friend_pb';
 import { talentRules } from '../../../model/talent/talentRules';

@@ -24,9 +24,9 @@ import { showStack } from '../common/component/showStack';
 import { FuncForeshowItem } from './item/FuncForeshowItem';
 import { isGiftWaiting } from './RPForeshowCtrl';
 
-/** Number of features that stay visible to the left of the selected one. */
+/** Number of list entries that stay visible to the left of the selected feature. */
 const BEFORE = 2;
-/** Length of "开启" ("opens"), which is cut off the end of each condition. */
+/** Length of "开启" ("opens"). The dialog removes it from the end of the text that says when a feature opens. */
 const ENDING = 2;
 const [SHAKE_FROM, SHAKE_TO] = [-3, 5];
 
@@ -104,8 +104,8 @@ export class FuncForeshowDialog extends BaseMediator<FuncForeshowDialogUI> {
   }
 
   /**
-   * Shows the condition on which the feature opens. Some features also need a certain day since the server opened,
-   * which is shown separately.
+   * Shows the condition for opening the feature. Some features have a second condition, which is shown separately: the
+   * number of days since the server opened.
    */
   private showConditions() {
     const { lbCondition, lbState, lbCondition1, lbState1 } = this.view;

@@ -17,9 +17,9 @@ type IconHolder = BaseMediator & { funcPoint?(row: FunctionOpenRef): Point | nul
 
 const ICON = 'ui/system/icon/{0}.png';
 const EFFECT = 'effect/xgnkq_1/xgnkq_1.sk';
-/** Milliseconds for which the icon flies. */
+/** Duration of the icon's flight to its location in the main city, in milliseconds. */
 const FLIGHT = 1000;
-/** Target of the icon if the city shows no icon for the feature. */
+/** Location to which the icon flies if the main city shows no icon for the feature. */
 const CORNER = { x: 750, y: 0 };
 
 declare global {

@@ -31,7 +31,7 @@ export class FurnitureLotteryDressDetailDialog extends DrawAgainDialog {
 
   private again: (() => unknown) | null = null;
 
-  /** Empty, because this dialog has no `origin` argument: the id of a pool is in its place. */
+  /** Empty, because the third argument is the id of a pool here, and not `origin` as in the base class. */
   protected override get origin(): RewardOrigin {
     return {};
   }

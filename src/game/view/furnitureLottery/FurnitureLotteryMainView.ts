@@ -28,9 +28,9 @@ import { FurnitureLotteryMainItem } from './item/FurnitureLotteryMainItem';
 
 const { FurnitureLottery } = CmdEnumActivityType;
 const [ENOUGH, SHORT] = ['#35ab25', '#eb3434'];
-/** Number of pools that are visible without scrolling. */
+/** Number of furniture pools that the list shows without scrolling. */
 const IN_SIGHT = 2;
-/** Pools per row and the width of each in layout pixels, used to centre a short list. */
+/** Number of furniture pools in a row, and the width of each in layout pixels. Used to centre a short list. */
 const [MOST, CELL] = [3, 348];
 
 export class FurnitureLotteryMainView extends BaseActivityMediator<FurnitureLotteryMainViewUI> {

@@ -44,8 +44,8 @@ beforeEach(async () => {
   return () => vi.restoreAllMocks();
 });
 
-// This test runs first because the device remembers which pools the player has seen.
-it('marks a pool as new until the player chooses it, and lists each of its rewards once', async () => {
+// This test must run first: other tests also choose pools, which then aren't new any more.
+it('marks a pool of furniture as new until the player chooses it, and lists each of its rewards once', async () => {
   const isNew = () => [0, 1].map((row) => player.sees('imgNew', { row }));
   expect(isNew()).toEqual([false, true]);
   await player.choose('listItem', 1);
@@ -126,7 +126,7 @@ it('refuses unknown, used-up and unaffordable offers, and takes no items for the
   expect([MOON, CLOUD, PLANK, DIAMONDS].map(player.owns)).toEqual([13, 0, 240, 2_000]);
 });
 
-it('ends on time, and the next activity round begins', async () => {
+it('ends the furniture draw on time, and then starts its next activity round', async () => {
   const first = pools()[0];
   await FurnitureLotteryProxy.re.sendFurnitureLotteryBuy(first.ActivityId, 111);
   const path = furnitureLotteryCtrl.pathOf(first);
@@ -135,7 +135,7 @@ it('ends on time, and the next activity round begins', async () => {
   await player.wait(endTime - TimerUtils.serverTime - Minute);
   while (player.screen !== VIEW) await player.close();
   expect([id(), player.text('labTime', { row: 0 }).slice(0, 3)]).toEqual([first.ActivityId, '00:']);
-  // The free daily ticket can be claimed again, although the screen has been open all the time.
+  // A new day has begun, so the free ticket can be claimed again, even though the screen hasn't been reopened.
   expect(state().getBuyCount(first.ActivityId, 111)).toBe(0);
   await player.wait(Minute + Second);
   expect([pools().length, id() === first.ActivityId, RPMgr.isShow(path)]).toEqual([2, false, false]);
@@ -165,7 +165,7 @@ it('keeps the chosen pool when an unrelated activity ends', async () => {
   expect([before !== first, chosen()]).toEqual([true, before]);
 });
 
-it('shows another furniture draw when the current one ends, and closes after the last one', async () => {
+it('shows another furniture draw when the current one ends, and closes the screen after the last one', async () => {
   const ending = id();
   const round = rounds(server).find(({ activityId }) => activityId === ending)!;
   server.push(player.id, CmdCode.DynamicActivityAddOrUpdate, {

@@ -1,4 +1,4 @@
-/** Screen for one city of the famous talents (君山会), with the city's soulmate and the talents who live there. */
+/** Screen for one of the cities where famous talents (君山会) live. Shows these talents and the city's soulmate. */
 import { FunctionOpenRefMgr } from '../../../core/config/FunctionOpenRefMgr';
 import { CGuideUid } from '../../../core/defs/CGuideUid';
 import { eFnId } from '../../../core/defs/eFnId';
@@ -79,7 +79,7 @@ export class GlobalTalentCityView extends BaseMediator<GlobalTalentCityViewUI> {
     GlobalTalentProxy.re.sendGlobalTalentList();
   }
 
-  /** Announces a later feature that doubles the intimacy gained by visits. Hidden once that feature is open. */
+  /** Shows a banner about a feature that doubles the intimacy gained by visits, until that feature is unlocked. */
   private showBanner() {
     const { lbDouble, listTalent } = this.view;
     lbDouble.visible = !SdkUtils.hideRecharge && !OpenMgr.checkOpenId(eFnId.GlobalTalentDouble);

@@ -1,4 +1,4 @@
-/** Dialog with the famous talents that the player follows, where they can be visited one by one or all at once. */
+/** Dialog with the famous talents whom the player follows. The player can visit them one by one or all at once. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { eItem } from '../../../core/defs/eItem';
 import { Lang } from '../../../core/text/Lang';
@@ -20,7 +20,7 @@ import { UnlockTip } from '../common/item/UnlockTip';
 import { GlobalTalentFollowTalentItem } from './item/GlobalTalentFollowTalentItem';
 import { showMoney, visitsLeft } from './visits';
 
-/** Key under which the server remembers that the player has used the button for visiting all talents. */
+/** Key under which the server stores that the player has already used the button for visiting everybody in the list. */
 const NEWS = 'UnlockTip-TalentFollow';
 const orderOf = (talentRefId: number) => TalentRefMgr.it.getTalentRefById(talentRefId)?.order ?? 0;
 

@@ -1,4 +1,7 @@
-/** Dialog about one famous talent: today's visits, and the reward for each level of intimacy. */
+/**
+ * Dialog where the player visits a famous talent: shows how many visits are left today, and the reward for each level
+ * of intimacy.
+ */
 import { eFnId } from '../../../core/defs/eFnId';
 import { Lang } from '../../../core/text/Lang';
 import { MathUtil } from '../../../core/util/MathUtil';

@@ -1,4 +1,6 @@
-/** Shows how many votes the player has left, and how many they have given towards the next reward. */
+/**
+ * Shows the player's votes in the fashion competition: how many are left, and how many count towards the next reward.
+ */
 import { VipModuleChallengeCountRefMgr } from '../../../../core/config/VipModuleChallengeCountRefMgr';
 import { eItem } from '../../../../core/defs/eItem';
 import { Lang } from '../../../../core/text/Lang';

@@ -1,4 +1,6 @@
-/** List entry with the reward for a range of ranks, given after the merchant's visit to the welcome feast. */
+/**
+ * List entry with the reward for a range of ranks among the players who bargain with the merchant of the welcome feast.
+ */
 import { BossBandItemUI } from '../../../../gen/ui/ui/feast/item/BossBandItemUI';
 import type { ReceptionBand } from '../../../../model/feast/receptionTables';
 import { showBand } from '../rankFace';

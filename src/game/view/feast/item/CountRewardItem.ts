@@ -1,4 +1,4 @@
-/** List entry for a reward at the welcome feast, given for a number of laid tables or of talks with suppliers. */
+/** List entry for a reward of the welcome feast, which players get for laid tables or for bargaining with suppliers. */
 import { Lang } from '../../../../core/text/Lang';
 import { NodeEvent } from '../../../../engine';
 import { RPMgr } from '../../../../framework/RPMgr';

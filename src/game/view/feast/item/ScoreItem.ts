@@ -1,4 +1,4 @@
-/** List entry for a rival at the welcome feast: shows their score, and a button to rob a part of it. */
+/** List entry for a rival at the welcome feast: shows their score, and a button to steal some of it. */
 import { Lang } from '../../../../core/text/Lang';
 import { NodeEvent, type PointerEvent } from '../../../../engine';
 import type { CmdReceptionBossScore } from '../../../../gen/proto/reception_pb';

@@ -1,4 +1,6 @@
-/** Tab page about the merchant of the welcome feast: players bargain with him to earn score, or rob it from others. */
+/**
+ * Tab page about the merchant of the welcome feast: players bargain with him to earn score, or steal score from others.
+ */
 import { Day, Second } from '../../../../core/defs/Constants';
 import { Lang } from '../../../../core/text/Lang';
 import { GameUtil } from '../../../../core/util/GameUtil';
@@ -25,7 +27,7 @@ import { ScoreItem } from '../item/ScoreItem';
 import { avenge } from '../PlunderDialog';
 import { feastPath, revengeOf } from '../RPFeastCtrl';
 
-/** Width of the price bar in layout pixels when it is full. */
+/** Width of the full price bar in layout pixels. The bar gets shorter when players bargain the price down. */
 const BAR = 523;
 
 /** Returns the time until the merchant comes. It is 0 or less while he is there. */
@@ -39,7 +41,10 @@ export class SubBoss extends BaseSubMediator<SubBossUI> {
   static override readonly NAME = 'SubBoss';
   override readonly layout = SubBossUI;
 
-  /** False if the merchant had no health left when this page opened: the page then waits for his next visit. */
+  /**
+   * False if the merchant's price had already been bargained down to 0 when this page opened. The page then waits for
+   * his next visit.
+   */
   private isAlive: boolean | undefined;
   private robbery: CmdReceptionBossLog | undefined;
 

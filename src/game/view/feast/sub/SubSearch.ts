@@ -1,4 +1,7 @@
-/** Tab page where the player searches for ingredients, and meets people who sell chests, need help or bargain. */
+/**
+ * Tab page of the welcome feast where the player searches for ingredients. Each search leads to somebody who sells
+ * chests, needs help or bargains.
+ */
 import { Minute, Second } from '../../../../core/defs/Constants';
 import { NotifyName } from '../../../../core/defs/NotifyName';
 import { Lang } from '../../../../core/text/Lang';
@@ -143,7 +146,7 @@ export class SubSearch extends BaseSubMediator<SubSearchUI> {
     askPrice(row?.cost, StringUtil.format(Lang.w140, row?.search ?? 0), () => re.sendReceptionBuySearchCount());
   }
 
-  /** Lets the portrait of a supplier shared with the guild fly to the button for the list of suppliers. */
+  /** When a supplier is shared with the guild, moves their portrait to the button for the list of suppliers. */
   private share() {
     const { view } = this;
     const { imgMarker, btnInfo } = view;

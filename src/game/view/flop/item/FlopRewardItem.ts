@@ -7,7 +7,7 @@ const TURN = 160;
 
 export class FlopRewardItem extends FlopRewardItemUI {
   override $varName = 'FlopRewardItem';
-  /** True once `setData` has been called. The first call shows a card that is already open without an animation. */
+  /** True once `setData` has been called. If the card is already turned over at the first call, it isn't animated. */
   private isDealt = false;
 
   /** `row` is null while the card isn't turned over. */

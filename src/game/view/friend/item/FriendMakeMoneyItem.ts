@@ -13,7 +13,7 @@ import { PathUtil } from '../../../../runtime/assets/PathUtil';
 import { ItemTalentBox } from '../../item/item/ItemTalentBox';
 import { skillBonus } from '../skillBonus';
 
-/** Number of talent slots shown for each shop. */
+/** Number of slots for talents (staff members) that are shown for each shop. */
 const SEATS = 4;
 
 export interface OthersShop {
