@@ -18,7 +18,7 @@ declare global {
   }
 }
 
-/** Milliseconds for half a turn of the card, and for fading in the code. */
+/** Milliseconds for half a turn of the card that hides the gift code, and for fading in the code. */
 const [TURN, FADE] = [300, 500];
 
 export class CdkDialog extends BaseMediator<CdkDialogUI> {
@@ -65,7 +65,7 @@ export class CdkDialog extends BaseMediator<CdkDialogUI> {
     CdkProxy.re.requestCDKeyGiftOpen(item.cdkInfo.uuid);
   }
 
-  /** Turns the card and fades it out, then fades in the code. */
+  /** Turns over the card that hides the gift code, fades it out, then fades in the code. */
   private turnOver() {
     const { btnOpen, boxOpened } = this.view;
     btnOpen.mouseEnabled = false;

@@ -1,4 +1,4 @@
-/** Dialog where the player uses items that restore the stamina or the attempts of a feature. */
+/** Dialog where the player uses items that restore stamina, or give more attempts at a feature. */
 import { Lang } from '../../../core/text/Lang';
 import { MathUtil } from '../../../core/util/MathUtil';
 import { CommonUse1DialogUI } from '../../../gen/ui/ui/common/CommonUse1DialogUI';

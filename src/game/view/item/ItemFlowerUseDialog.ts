@@ -107,7 +107,7 @@ export class ItemFlowerUseDialog extends BaseMediator<ItemFlowerUseDialogUI> {
     this.draw();
   }
 
-  /** Called after `onSelect`, because the list entry handles the tap first. */
+  /** Opens the details of a flower if it was selected before this tap. For each tap, `onSelect` is called first. */
   private onTapped(index: number, click: PointerEvent) {
     if (this.isArmed) ItemUtils.showCustomItemDetailWithLog(new ItemVO(this.flowers[index].refId), click);
     this.isArmed = true;

@@ -12,7 +12,7 @@ import { game } from '../../../testing/game';
 import type { TestPlayer } from '../../../testing/TestPlayer';
 
 const [CHEST, CHOICE, VASE, SHIRT, MAP] = [200901, 200902, 200904, 200905, 200906];
-/** Item whose only source is a feature that opens later. */
+/** Item whose only source is a feature that the player hasn't unlocked yet. */
 const CARD = 800001;
 let player: TestPlayer;
 let server: GameServer;
@@ -69,11 +69,11 @@ it.each([
   const before = player.owns(gain);
   await player.tap(confirm);
   const got = player.owns(gain) - before;
-  // The player's shops earn coins meanwhile.
+  // `got` can be slightly more than `gained`, because the player's shops earn coins during the test.
   expect([got >= gained && got < gained + 10, player.owns(refId)]).toEqual([true, left]);
 });
 
-it('gives the player the chosen one of several gifts', async () => {
+it('gives the player the gift that they choose from several', async () => {
   await open(CHOICE);
   await player.tap('btnUse');
   await player.choose('listGifts', 1);
@@ -81,7 +81,7 @@ it('gives the player the chosen one of several gifts', async () => {
   expect([player.owns(eItem.OLD_CITY_ITEM2), player.owns(CHOICE), player.screen]).toEqual([20, 0, 'ItemRewardDialog']);
 });
 
-it('opens the feature that a source links to, but stays open if the feature is locked', async () => {
+it('opens the feature that gives the item, but keeps the dialog open if the feature is locked', async () => {
   await open(eItem.SILVER_SURFACE);
   await player.tap('btnGO', { row: 0 });
   const reached = player.screen;

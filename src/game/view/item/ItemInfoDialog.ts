@@ -43,10 +43,10 @@ declare global {
 
 /** Height of a list entry for a source of the item, in layout pixels. */
 const ROW = 70;
-/** Maximum number of sources that are visible without scrolling. */
+/** Maximum number of item sources that are visible without scrolling. */
 const MOST_ROWS = 5;
 
-/** Effects of items for which the dialog has a number field, because players can use several of them at once. */
+/** If an item has one of these effects, players can use several at once, and the dialog shows a number field. */
 const countedEffects: readonly eEFFECT_TYPE[] = [
   eEFFECT_TYPE.hourMake,
   eEFFECT_TYPE.treasure,
@@ -181,18 +181,18 @@ async function sourcesOf(item: ItemVO): Promise<readonly (Source | StageSource)[
   try {
     await SoulmateProxy.re.sendSoulmateStageItemStage(item.itemRefId);
   } catch {
-    // The player has seen an error message. The dialog still shows the rest.
+    // The player has seen an error message. The dialog shows everything except the sources.
     return [];
   }
   const ids = drop.stageRefIds[0] === 0 ? SoulmateStageRefMgr.it.getRefIds() : drop.stageRefIds;
   return SoulmateProxy.re.getSoulmateInfoStageItemIdInfos(ids);
 }
 
-/** Returns the links in the item's data row that exist in the data table of links. */
+/** Returns links to the features that give the item. Leaves out ids that aren't in the data table of links. */
 const knownWays = (item: ItemVO) =>
   (item.getItemConfig()?.obtainMethod ?? []).filter((source) => readSource(source).row);
 
-/** Returns true if the item is a fragment that its talent no longer needs, and a recipe uses such fragments. */
+/** Returns true if a recipe uses this talent fragment, and the talent (staff member) no longer needs it. */
 function isSpare({ refId, itemComposeRefId }: ItemRef) {
   const talent = itemComposeRefId ? TalentRefMgr.it.getCostTalentRef(refId) : null;
   return (

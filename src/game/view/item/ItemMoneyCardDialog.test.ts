@@ -12,7 +12,7 @@ import { game } from '../../../testing/game';
 
 const withCards = { items: { [eItem.DOLLAR]: 20_000, [eItem.GOLD_SURFACE]: 2 } };
 
-it('opens the dialog when the player has too few coins, and exchanges a card for an hour of income', async () => {
+it('opens the dialog when the player has too few coins, and exchanges a money card for an hour of income', async () => {
   const { player } = await game({ player: withCards });
   expect(ItemUtils.checkAndShowConsumeEnough('1_100001_21000')).toBe(false);
   await player.wait(400);
@@ -27,7 +27,7 @@ it('opens the dialog when the player has too few coins, and exchanges a card for
   expect(ItemUtils.checkAndShowConsumeEnough('1_100001_21000')).toBe(true);
 });
 
-it('keeps the card when the server refuses the request', async () => {
+it('keeps the money card when the server refuses the request', async () => {
   const { player, server } = await game({ open: 'ItemMoneyCardDialog', player: withCards });
   server.answer(CmdCode.ItemUse, error(102, '道具不足'));
   await player.tap('btnUse');

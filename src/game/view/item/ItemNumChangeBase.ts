@@ -36,7 +36,7 @@ export abstract class ItemNumChangeBase<
     this.setGuideUI(CGuideUid.uid96, this.view.btnUse);
   }
 
-  /** Sets the largest number that can be chosen, and the number that is chosen at first. */
+  /** Sets how many copies of the item can be chosen at most, and how many are chosen at first. */
   protected updateBaseData() {
     this._maxNum = ItemUtils.getResItemNum(this.useItemVO.itemRefId);
     this.updateUI(Math.min(1, this._maxNum));

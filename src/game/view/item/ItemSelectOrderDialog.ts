@@ -5,8 +5,8 @@ import { ItemSelectOrderDialogUI } from '../../../gen/ui/ui/item/ItemSelectOrder
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 
 /**
- * `ownedNums` are the numbers of unused pets or vehicles, starting with quality 1. `callback` gets the selected
- * qualities.
+ * `ownedNums` says how many unused pets or vehicles the player has of each quality, starting with quality 1. `callback`
+ * gets the selected qualities.
  */
 type Args = [ownedNums: readonly number[], callback: Callback | null];
 

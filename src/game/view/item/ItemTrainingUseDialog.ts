@@ -5,7 +5,7 @@ import { ItemUtils } from '../../../model/item/ItemUtils';
 import type { ItemVO } from '../../../model/item/ItemVO';
 import { ItemUseDialog } from './ItemUseDialog';
 
-/** `gap` is how many points the talent can still gain. It limits the number of items. */
+/** `gap` is how much the talent can still gain from training items. It limits how many the player can use. */
 type Args = [item: ItemVO, talentId: number, gap: number];
 
 declare global {

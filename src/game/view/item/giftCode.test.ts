@@ -1,4 +1,4 @@
-/** Tests of gift codes in the bag. The player reveals a code, and one player can redeem it before it expires. */
+/** Tests of gift codes. The player reveals a code in the bag. Anybody can enter it, but it works only once. */
 import { beforeEach, expect, it } from 'vitest';
 import type { GameServer } from '../../../../sandbox/game/GameServer';
 import { Minute } from '../../../core/defs/Constants';
@@ -22,7 +22,7 @@ beforeEach(async () => {
   await player.wait(100);
 });
 
-it('reveals a code, which only one player can redeem', async () => {
+it('reveals a gift code, which only one player can redeem', async () => {
   CdkProxy.re.openCdkView(gift());
   await player.wait(500);
   expect([player.sees('boxOpened'), player.text('lblCode')]).toEqual([false, '']);
@@ -42,8 +42,8 @@ it('reveals a code, which only one player can redeem', async () => {
   expect(BagProxy.re.getCdkItemVOs().map(({ cdkInfo }) => cdkInfo?.cdkey)).toEqual([code]);
 });
 
-it('keeps the code hidden once it has expired', async () => {
-  // The code would be valid for a month. Simulating that much time would change too much else in the sandbox.
+it("doesn't reveal a gift code that has expired", async () => {
+  // Lets the code expire in a minute. Simulating the usual month would change too much else in the sandbox.
   const [kept] = server.stateOf<{ expiration: number }[]>(player.record, 'cdKeyGifts', () => []);
   kept.expiration = server.now() + Minute;
   await player.leave();

@@ -1,4 +1,4 @@
-/** Screen with the players of one server in a cross-server contest (跨服冲榜). */
+/** Screen that lists the players of one server in a cross-server contest (跨服冲榜). */
 import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { MathUtil } from '../../../core/util/MathUtil';

@@ -201,7 +201,7 @@ it('rewards guilds and members by their ranks at the end, even if members leave 
   expect(rewardInfo[0].memberRankReward).toBe(true);
 });
 
-it('rewards the leaderboard whose data row is in use, even if an unused row comes first', async () => {
+it("uses the contest's data row with `open` 1 for rewards, even if another row comes first", async () => {
   const round = roundsOf(server, CmdEnumActivityType.kfRankActivity).find(({ activityId }) =>
     activityId.startsWith('serversPower'),
   )!;

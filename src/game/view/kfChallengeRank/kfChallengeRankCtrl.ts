@@ -1,6 +1,6 @@
 /**
- * Badges of cross-server contests (跨服冲榜): the player can claim a reward for a milestone, or for a rank of their own,
- * their server or their guild.
+ * Badges of cross-server contests (跨服冲榜), shown while the player can claim a reward for a milestone, or for the rank of
+ * the player, their server or their guild.
  */
 import { eFnId } from '../../../core/defs/eFnId';
 import { NotifyName } from '../../../core/defs/NotifyName';
@@ -70,7 +70,7 @@ class ContestFn extends RPBaseFn<KfChallengeRankCtrl> {
       await fetchBoard();
       await RankStageRewardProxy.re.sendRankStageInfo(activityId);
     } catch {
-      // The next check sends the requests again.
+      // The requests are sent again when the badge is checked the next time.
     } finally {
       this.asked.delete(activityId);
     }

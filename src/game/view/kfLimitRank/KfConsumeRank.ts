@@ -1,6 +1,6 @@
 /**
- * Data and actions of a cross-server item contest (三城品茗) for its screens. The points of this contest are a number on
- * the server. In a contest on one server, points are an item in the bag.
+ * Data and actions that the screens of a cross-server item contest (三城品茗) use. The server stores the points of this
+ * contest as a number. In a contest on one server, points are items in the player's bag.
  */
 import { eFnId } from '../../../core/defs/eFnId';
 import { eItem } from '../../../core/defs/eItem';
@@ -37,12 +37,12 @@ export class KfConsumeRank extends ConsumeRank {
     return kinds.find(({ refId }) => refId === this.info?.type) ?? kinds[0];
   }
 
-  /** Ids of the servers that take part. */
+  /** Ids of the servers that take part in the contest. */
   get servers() {
     return this.info?.serverId ?? [];
   }
 
-  // ---- items that score
+  // ---- special items that add to the score
 
   get shop() {
     return KfLimitRankProxy.re.getShopList(this.activityId).map((row) => this.lineOf(row));

@@ -1,4 +1,4 @@
-/** Dialog where players buy and choose the items that score in a cross-server item contest (三城品茗). */
+/** Dialog where players buy the special items of a cross-server item contest (三城品茗), or choose one of theirs to use. */
 import type { Chosen } from '../limitTimeConsume/ConsumeRankView';
 import { ConsumeShopDialog } from '../limitTimeConsume/ConsumeShopDialog';
 import { KfConsumeRank } from './KfConsumeRank';

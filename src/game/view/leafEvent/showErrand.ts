@@ -1,6 +1,6 @@
 /**
- * Fills the dialog that tells whether a talent or the player could help somebody. Used by the council hall and the silk
- * road.
+ * Fills the dialog that tells whether the player, or a talent (staff member) whom they sent, has helped somebody. Used
+ * by the council hall and the silk road.
  */
 import { eItem } from '../../../core/defs/eItem';
 import { GameUtil } from '../../../core/util/GameUtil';

@@ -1,4 +1,4 @@
-/** Badge of the benefit packs (限时福利): the player can take a free pack. */
+/** Badge of the benefit packs (限时福利), shown while the player can claim a free pack. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { LimitBeneProxy } from '../../../model/limitBenefits/LimitBeneProxy';
 import { activityEnd, type Follows } from '../../../redpoint/follows';

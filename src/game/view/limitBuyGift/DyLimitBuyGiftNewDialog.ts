@@ -1,4 +1,4 @@
-/** Dialog that sells the limited packs (限购礼包) of an activity with its own button on the city screen. */
+/** Dialog that sells limited packs (限购礼包), for activities that have their own button on the city screen. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { onAny } from '../../../framework/Mediator';
 import { DyLimitBuyGiftNewDialogUI } from '../../../gen/ui/ui/limitBuyGift/DyLimitBuyGiftNewDialogUI';

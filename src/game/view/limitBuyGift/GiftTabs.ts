@@ -1,4 +1,4 @@
-/** Tabs and list of limited packs (限购礼包). Used by the page of the top-up screen and by the dialog. */
+/** Tabs and list of limited packs (限购礼包), used on the top-up screen and in `DyLimitBuyGiftNewDialog`. */
 import { GameUtil } from '../../../core/util/GameUtil';
 import { hearChoices } from '../../../core/util/listBinding';
 import type { List } from '../../../engine';

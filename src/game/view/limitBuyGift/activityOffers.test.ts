@@ -64,7 +64,7 @@ it('unlocks a pack when another was bought often enough, and refuses purchases a
   expect(player.owns(eItem.DIAMONDS)).toBe(750);
 });
 
-it('opens one activity with small daily packs at a time, and sells all packs at once only if none is bought', async () => {
+it('shows one button for small daily packs at a time, and sells them as a set only if none is bought yet', async () => {
   const { re } = DyOneYuanBuyProxy;
   expect([eFnId.DyOneYuanBuy70, eFnId.DyOneYuanBuy71].map(hasIcon)).toEqual([true, false]);
   const morning = re.getActivityDyOneYuanBuyVO(eFnId.DyOneYuanBuy70);
@@ -116,7 +116,7 @@ it("shows badges for free packs on the activity's own button or on the top-up sc
   ]);
 });
 
-it("gives rewards for today's payments and for days with payments", async () => {
+it("rewards the total of today's payments, and the number of days on which the player paid", async () => {
   const { re } = DyRechargeActivityProxy;
   const [daily, signIn] = re.getActivitySorted();
   expect([daily.hasRedPoint(), signIn.hasRedPoint()]).toEqual([false, false]);

@@ -1,4 +1,4 @@
-/** Badges of limited packs (限购礼包), one for each activity: the player can take a free pack or claim a daily reward. */
+/** Badge for each activity with limited packs (限购礼包), shown while a free pack or a daily reward is available. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { DyLimitBuyGiftProxy } from '../../../model/limitBuyGift/DyLimitBuyGiftProxy';
 import { ActivityOfferCtrl } from '../common/redpoint/ActivityOfferCtrl';

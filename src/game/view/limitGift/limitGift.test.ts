@@ -52,7 +52,7 @@ it('offers a pack for real money after a lost battle, and removes it after the p
   expect([gifts(), player.owns(eItem.ZhaoMuQuan) - before]).toEqual([[], 1]);
 });
 
-it('opens the dialog only once if the pack has a next pack (`nextRefId`)', async () => {
+it('opens the dialog only once for a pack that is followed by another one (`nextRefId`)', async () => {
   const row = LimitGiftRefMgr.it.getLimitGiftRefById(4)!;
   row.nextRefId = 5;
   await LimitGiftProxy.re.sendLimitGiftCheck([4]);

@@ -1,4 +1,4 @@
-/** Dialog where players get rings for the magpie tree (鹊桥许愿): one tab with tasks, one with packs. */
+/** Dialog where players get rings to throw into the magpie tree (鹊桥许愿): one tab with tasks, one with packs. */
 import { eItem } from '../../../core/defs/eItem';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { Handler } from '../../../engine';

@@ -1,4 +1,4 @@
-/** Dialog with the prizes from the magpie tree (鹊桥许愿). Its buttons throw more rings, or open the wardrobe. */
+/** Dialog with prizes won at the magpie tree (鹊桥许愿), and buttons to draw more prizes or open the wardrobe. */
 import { NotifyName } from '../../../core/defs/NotifyName';
 import { Lang } from '../../../core/text/Lang';
 import { NodeEvent, type PointerEvent } from '../../../engine';

@@ -1,4 +1,4 @@
-/** Base class of the two screens of the magpie tree (鹊桥许愿): the tree itself, and the list of prizes. */
+/** Base class of two screens of the magpie tree (鹊桥许愿): one to throw rings into the tree, one to see the prizes. */
 import { eFnId } from '../../../core/defs/eFnId';
 import type { Node } from '../../../engine';
 import { BaseActivityMediator } from '../../../mg/view/common/BaseActivityMediator';

@@ -1,6 +1,6 @@
 /**
- * Screen with the prizes of the magpie tree (鹊桥许愿): a character in the main suit, the list of prizes, and links to
- * tasks and to the exchange of pearls.
+ * Screen with the prizes of the magpie tree (鹊桥许愿), and a character who wears the suit that players can win. Buttons
+ * open the tasks and the exchange of pearls.
  */
 import { ClothingSuitRefMgr } from '../../../core/config/ClothingSuitRefMgr';
 import { eItem } from '../../../core/defs/eItem';
@@ -52,7 +52,7 @@ export class LimitLotteryView extends LimitLotteryScreen<LimitLotteryViewUI> {
     this.showBadges();
   }
 
-  /** Returns to the tree's screen. Opens it if the player didn't come from there. */
+  /** Returns to the screen where players throw rings. Opens it if the player came from another screen. */
   private toTree() {
     const isBelow = !!ViewMgr.it.getMediator(TREE);
     this.destroy();

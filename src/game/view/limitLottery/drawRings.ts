@@ -25,7 +25,7 @@ export const canDraw = () => !!state().getDynamicVO()?.isUse;
 export const isFree = (times: DynamicLotteryTimes) =>
   times === ONE_TIMES && canDraw() && state().getDailyFreeTimes() < FREE;
 
-/** Returns the player's rings that will be spent and, if there are too few, the diamonds for the missing ones. */
+/** Returns the price of a draw: rings, and diamonds for each ring that the player lacks. */
 export function getCost(times: DynamicLotteryTimes): ItemVO[] {
   const settings = state().getLimitLotteryConfigRef();
   if (!settings) return [];

@@ -1,4 +1,4 @@
-/** Magpie tree (鹊桥许愿): draws, tasks, packs, and the exchange of pearls. */
+/** Tests of the magpie tree (鹊桥许愿): players throw rings to win prizes and pearls, and exchange pearls for rewards. */
 import { beforeEach, expect, it, vi } from 'vitest';
 import type { GameServer } from '../../../../sandbox/game/GameServer';
 import { magpieTables } from '../../../../sandbox/tables/support/magpieRound';
@@ -42,7 +42,7 @@ beforeEach(async () => {
   await player.wait(100);
 });
 
-it('gives one free draw, then takes rings, and asks before anything is spent', async () => {
+it('gives one free draw a day, and asks for confirmation before a draw costs rings or diamonds', async () => {
   await player.tap('btnOnce');
   await toResult();
   expect([player.owns(RING), player.owns(PEARL), state().getDailyFreeTimes()]).toEqual([3, 1, 1]);
@@ -67,7 +67,7 @@ it('gives one free draw, then takes rings, and asks before anything is spent', a
   expect([wasFree, player.sees('lbFree')]).toEqual([false, true]);
 });
 
-it('gives rings for tasks and packs, and limits how often pearls can be exchanged', async () => {
+it('gives rings for tasks, sells packs with rings, and limits how often pearls can be exchanged', async () => {
   await RPProxy.re.sendRedPointList();
   await player.wait(500);
   const isLit = RPMgr.isShow(RPPathMgr.prePath(eFnId.LimitLottery));
@@ -107,7 +107,7 @@ it("gives a prize instead of a ring for a task when rings can't be thrown any mo
   expect([player.owns(prize) - before, player.owns(RING), limitLotteryCtrl.checkTypeRed(1)]).toEqual([1, 3, false]);
 });
 
-it('opens the exchange from the screen with the prizes, and returns to the tree', async () => {
+it('opens the pearl exchange and the magpie tree from the screen with the prizes', async () => {
   await player.tap('btnMain');
   await player.tap('btnExchange');
   expect(player.screen).toBe('LimitLotteryActivityExchangeDialog');

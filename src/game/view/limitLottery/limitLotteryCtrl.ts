@@ -1,6 +1,6 @@
 /**
- * Badges of the magpie tree (鹊桥许愿). The server controls the badge on the city screen. The screens of the tree call
- * `checkTypeRed()` for the badges on their buttons.
+ * Badges of the magpie tree activity (鹊桥许愿). The server controls the badge on the city screen. The activity's own
+ * screens call `checkTypeRed()` for the badges on their buttons.
  */
 import { eFnId } from '../../../core/defs/eFnId';
 import type { CmdRedPointVO } from '../../../gen/proto/redPoint_pb';
@@ -35,7 +35,7 @@ class LimitLotteryCtrl extends RPFnCtrl {
       return state.getLimitLotteryTaskRefs().some(({ refId }) => state.getTaskState(refId) === TaskState.Achieved);
     const isFree = ({ giftId, productId, cost, vipExp, buyLimit }: LimitLotteryGiftRef) =>
       productId <= 0 && !cost && vipExp <= state.getVipExp() && state.getBuyCountDaily(giftId) < buyLimit;
-    // Free packs contain rings. When rings can't be thrown any more, the packs are useless and get no badge.
+    // Free packs contain rings to throw into the tree. On the activity's last day, they are useless and get no badge.
     return !!state.getDynamicVO()?.isUse && state.getLimitLotteryGiftRefs().some(isFree);
   }
 

@@ -1,4 +1,4 @@
-/** Badge of the limited-time goals (限时活动): the player can claim a reward. */
+/** Badge of the limited-time goals (限时活动), shown while the player can claim a reward. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { DyLimitTimeActivityProxy } from '../../../model/limitTime/DyLimitTimeActivityProxy';
 import { LimitRewardState } from '../../../model/limitTime/DyLimitTimeRewardVO';

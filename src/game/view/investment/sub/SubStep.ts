@@ -185,7 +185,7 @@ export class SubStep extends BaseSubMediator<SubStepUI> {
     void this.inject();
   }
 
-  /** Pays once. If automatic payments are on, the next payment follows. */
+  /** Pays once to develop the product. If automatic payments are on, the next payment follows. */
   private async inject() {
     if (this.isAsking || this.clicks >= this.total || !this.checkTipsMoney()) return;
     this.isAsking = true;

@@ -21,7 +21,7 @@ import { ItemBoxNew } from './ItemBoxNew';
 const row = (refId: number, type: eITEM_TYPE, order: number, star = 0) =>
   ({ refId, type, order, star, name: `${refId}`, icon: `${refId}` }) as ItemRef;
 const [COIN, SUIT, CARRIAGE, PLAIN_CARRIAGE, PART, PEARL] = [1, 2, 3, 4, 5, 6];
-/** Id of a title that players can wear. */
+/** Id of a player's title (称号). Titles are items, too. */
 const TITLE = DesignationRef[0].designationRefId;
 const rows = [
   row(COIN, eITEM_TYPE.item, 2),

@@ -114,7 +114,7 @@ export class ItemBox extends ItemBoxUI {
     this.imgItemQuality.skin = PathUtil.getItemQualityBg(order);
   }
 
-  /** Shows the item's picture. Titles that players wear have a wider control than other items. */
+  /** Shows the item's picture. If the item is a player's title (称号), the wider `imgTitle` shows it. */
   private showPicture(path: string, isTitle: boolean) {
     const pictures: [Image, string][] = [
       [this.imgItem, isTitle ? '' : path],
@@ -163,7 +163,7 @@ export class ItemBox extends ItemBoxUI {
     }
   }
 
-  // ---- number
+  // ---- number in the cell
 
   set showCountType(type: eITEM_SHOW_COUNT_TYPE) {
     this.countType = type;
@@ -218,7 +218,7 @@ export class ItemBox extends ItemBoxUI {
     if (this.isSilkRoadItem) return void ViewMgr.it.pushByName('PriceDialog', { itemId: item.itemRefId });
     if (item.itemRefId <= 0) return;
     event.stopPropagation();
-    // The code stays hidden until the player reveals it in the bag.
+    // For gift codes, no dialog opens here: the code stays hidden until the player reveals it in the bag.
     if (item.itemType === CmdItemType.cdkeyGift) return;
     const { showItemDialogType, showOperation, showObtainChannel } = this;
     ItemUtils.showCustomItemDetail(item, showItemDialogType, showOperation, showObtainChannel, item.fromPage, event);

@@ -1,4 +1,4 @@
-/** List entry that the player can choose: a gift from a chest, or a flower to give. A tap sends `ITEM_SELECT`. */
+/** List entry for one of several gifts or flowers to choose from. A tap sends `ITEM_SELECT`. */
 import { type ItemRef, ItemRefMgr } from '../../../../core/config/ItemRefMgr';
 import { ItemColor } from '../../../../core/defs/Colors';
 import { eITEM_SHOW_COUNT_TYPE } from '../../../../core/defs/eITEM_SHOW_COUNT_TYPE';
@@ -34,7 +34,7 @@ export class ItemChooseItem extends ItemChooseItemUI {
     this.on(NodeEvent.Tap, this, this.onChoose);
   }
 
-  /** Shows a gift. If `asksForTalent` is true, fragments of talents that the player doesn't have can't be chosen. */
+  /** Shows a gift. If `asksForTalent` is true, players can only choose gifts for their own talents (staff members). */
   setData({ id, rewardId, max }: RewardChoice, isSelected = false, asksForTalent = false) {
     const row = ItemRefMgr.it.getItemRef(rewardId);
     const talentId = row?.type === eITEM_TYPE.talentFragment ? Number.parseInt(row.icon, 10) : rewardId;

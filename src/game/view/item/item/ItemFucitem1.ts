@@ -6,7 +6,7 @@ import type { ItemVO } from '../../../../model/item/ItemVO';
 import { SoulmateProxy } from '../../../../model/soulmate/SoulmateProxy';
 import { closeBehind, go, isShut, readSource, type Source } from './sourceRow';
 
-/** Outfit contest of a soulmate that gives the item. */
+/** Outfit contest in a soulmate's chapter, where players can win the item. */
 export interface StageSource {
   stageRefId: number;
   soulmateRefId: number;

@@ -30,7 +30,7 @@ export class ItemMoneyCardItem extends ItemMoneyCardItemUI {
     this.btnUse.gray = this.btnUseAll.gray = !this.card.count;
   }
 
-  /** Uses some cards. If the player has none, shows where to get them. */
+  /** Exchanges `count` money cards for coins. If the player has no cards, shows where to get them. */
   private use(count: number) {
     if (this.card.count) ItemProxy.re.sendItemUse(this.card.itemRefId, count);
     else UIHelper.showItemGetWay(this.card);

@@ -39,7 +39,7 @@ export class ItemTalentBox extends ItemTalentBoxUI {
     this.mouseEnabled = kind === eEVENT_ITEM_TALENT_TYPE.building || !!talent;
   }
 
-  /** Shows a slot in the list of all shops, where slots are too small for text. */
+  /** Shows a talent's slot in a list of shops, where slots are too small for text. */
   setMakeMoney(seat: Seat) {
     this.setData(seat);
     this.lbName.text = this.lbLock.text = '';

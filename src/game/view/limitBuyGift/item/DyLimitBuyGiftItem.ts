@@ -41,7 +41,7 @@ export class DyLimitBuyGiftItem extends DyLimitBuyGiftItemUI {
     for (const button of [this.btnTake, this.btnGo]) button.on(NodeEvent.Tap, this, this.onClick);
   }
 
-  /** How many daily rewards the player can still claim after buying the pack. */
+  /** How many daily rewards of the pack are left. -1 if the pack has none, or was never bought. */
   private get days() {
     return this.state.getDayCount(this.gift);
   }

@@ -1,4 +1,4 @@
-/** Button on the city screen that opens triggered packs (机缘礼包). Shows how long the first pack is still offered. */
+/** Button on the city screen for triggered packs (机缘礼包). Shows how long the first pack is still offered. */
 import { NotifyName } from '../../../../core/defs/NotifyName';
 import { onAny, type Reactions } from '../../../../framework/Mediator';
 import { LimitGiftIconItemUI } from '../../../../gen/ui/ui/limitGift/item/LimitGiftIconItemUI';
@@ -39,7 +39,7 @@ export class LimitGiftIconScript extends SMediator<LimitGiftIconItem> {
       this.flush();
       // `pushOffer()` waits until the player is back on the city screen, so that the dialog doesn't interrupt them.
       if (this.view.visible) DialogViewManager.ins().pushOffer(DIALOG);
-      // If the pack has a next pack (`nextRefId`), `LimitGiftProxy` has already opened the dialog.
+      // For packs that are followed by another one (`nextRefId`), `LimitGiftProxy` opens the second dialog.
       const isChained = !!LimitGiftRefMgr.it.getLimitGiftRefById(refId)?.nextRefId;
       if (!isChained && LimitGiftProxy.re.getGifts(1).length) DialogViewManager.ins().pushOffer(SECOND_DIALOG);
     },

@@ -1,4 +1,4 @@
-/** Entry for a triggered pack (机缘礼包) on the wheel where the player selects one, with the time left. */
+/** Wheel entry for a triggered pack (机缘礼包). Shows the pack's name, and how long it is still offered. */
 import type { LimitGiftVO } from '../../../../model/limitGift/LimitGiftVO';
 import { StyleStarterItem } from '../../bigGift/item/StyleStarterItem';
 import { countDown } from '../../common/countDown';

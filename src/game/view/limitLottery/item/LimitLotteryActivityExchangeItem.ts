@@ -1,4 +1,4 @@
-/** List entry for a reward that players get for pearls from the magpie tree (鹊桥许愿). */
+/** List entry for a reward that costs pearls, which players win at the magpie tree (鹊桥许愿). */
 import { ColorConsts } from '../../../../core/defs/Colors';
 import { Lang } from '../../../../core/text/Lang';
 import { TimerUtils } from '../../../../core/util/TimerUtils';

@@ -55,7 +55,7 @@ export class LimitLotteryActivityTaskItem extends LimitLotteryActivityTaskItemUI
     const title = `${typeDesc}(${state().getTaskGuage(refId)}/${targetOf(finishCondition)})`;
     showReward(this, title, reward);
     const canGo = Number(targetLocation) > 0 && isOn;
-    // When rings can't be thrown any more, the server draws a prize for each ring that the task would give.
+    // On the activity's last day, tasks give prizes instead of rings, so the button says 抽取 (draw).
     showState(this, state().getTaskState(refId), canGo, { claim: isOn ? Lang.p793 : '抽取', waits: Lang.p905 });
   }
 
@@ -69,12 +69,12 @@ export class LimitLotteryActivityTaskItem extends LimitLotteryActivityTaskItemUI
     return this.gift ? this.gift.buyLimit - state().getBuyCountDaily(this.gift.giftId) : 0;
   }
 
-  /** True if the player has to pay more real money before they can get this pack. */
+  /** True if the player hasn't paid enough real money yet to unlock this pack. */
   private get isAhead() {
     return !!this.gift?.vipExp && this.gift.vipExp > state().getVipExp();
   }
 
-  /** True if rings can't be thrown any more. Packs are no longer available then, because they contain rings. */
+  /** True on the activity's last day: players can't throw rings, so packs with rings aren't available. */
   private get isMissed() {
     return !stillCounts(activityId());
   }
