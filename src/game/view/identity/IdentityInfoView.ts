@@ -91,7 +91,7 @@ export class IdentityInfoView extends BaseMediator<IdentityInfoViewUI> {
     [CmdCode.ItemBc]: () => {
       const { viewPlayer, viewPersonality } = this.view;
       viewPlayer.showCounts();
-      // Updates the button for the selected item, because the player may have just got this item.
+      // If the player has just got the selected decoration, changes its button from "how to get it" to "use it".
       if (viewPersonality.visible) viewPersonality.refresh();
     },
     [CmdCode.GlobalAppendInfoSave]: () => this.view.viewPlayer.showHead(),

@@ -1,4 +1,4 @@
-/** Dialog that appears when the player reaches a new level. It shows the new limits, and the features that open. */
+/** Dialog for a new player level: shows new limits for talents (staff members) and workers, and unlocked features. */
 import { FunctionOpenRefMgr } from '../../../core/config/FunctionOpenRefMgr';
 import { PlayerLevelRefMgr } from '../../../core/config/PlayerLevelRefMgr';
 import { eFnId } from '../../../core/defs/eFnId';
@@ -26,7 +26,9 @@ const AUTO = 1000;
 
 type Row = Node & { lblName: Label };
 
-/** Line with a limit, such as the number of workers. Its new value pushes the old one out. */
+/**
+ * Controls for a limit, such as the maximum number of workers. An animation replaces the old value with the new one.
+ */
 interface Roller {
   box: Node;
   before: Label;
@@ -91,7 +93,7 @@ export class IdentityPromoteDialog extends BaseMediator<IdentityPromoteDialogUI>
     list.array = names;
   }
 
-  /** Moves the lines into the dialog one after another. Values that stay the same don't move. */
+  /** Slides the limits into the dialog one after another, and animates each value that has changed. */
   private slideIn(index: number, duration: number) {
     const roller = this.rollers[index];
     if (!roller) return;

@@ -89,7 +89,7 @@ it('updates the selected portrait frame and the renown when the player gets that
   expect(viewPlayer.lblRenown.text.split('/')[0]).toBe(String(player.owns(eItem.RENOWN)));
 });
 
-it('removes a portrait frame when it expires, and extends its time for a second copy', async () => {
+it('keeps a portrait frame for longer if the player gets a second copy, and removes it when it expires', async () => {
   const { player, server } = play;
   const FRAME = 1700002;
   server.give(player.record, `1_${FRAME}_1`);
@@ -108,7 +108,7 @@ it('removes a portrait frame when it expires, and extends its time for a second 
   expect([days, worn, GlobalData.player.avatarFrameId, player.owns(FRAME)]).toEqual([[30, 60], FRAME, 0, 0]);
 });
 
-it('activates one copy of a title at a time, and takes it off when it expires', async () => {
+it('activates only one copy of a title at a time, and deactivates it when it expires', async () => {
   const { player, server } = play;
   server.give(play.player.record, `1_${TITLE}_2`);
   await player.wait(100);

@@ -1,4 +1,4 @@
-/** Badge of the merchant rank (身份): the player can claim a task's reward, or move up to the next rank. */
+/** Badge of the merchant rank (身份), shown while the player can claim a task's reward or reach the next rank. */
 import { PlayerIdentityRefMgr } from '../../../core/config/PlayerIdentityRefMgr';
 import { eFnId } from '../../../core/defs/eFnId';
 import { RPPath } from '../../../core/defs/RPPath';
@@ -12,7 +12,7 @@ import { RPPathMgr } from '../../../redpoint/RPPathMgr';
 import { CmdTaskType, TaskState } from '../../../runtime/net/protocol/enums';
 
 class IdentityFn extends RPBaseFn {
-  /** Checks the badge even while the feature is closed, so that it can disappear. */
+  /** Returns true even if the feature isn't available, because the badge has to be turned off then. */
   override isUse() {
     return true;
   }

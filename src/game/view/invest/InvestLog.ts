@@ -59,7 +59,7 @@ const tabs: readonly Tab[] = [
     async fetch() {
       const { investLog } = await InvestProxy.re.sendInvestLog(EInvestLogType.Invest);
       void InvestProxy.re.sendInvestRead();
-      // Leaves out attacks that the player's team has repelled, because it is still at its location.
+      // Leaves out attacks that the player's team has repelled, because the team is still at its location.
       return newest(investLog.filter(({ type, win }) => type !== CHALLENGED || !win));
     },
   },

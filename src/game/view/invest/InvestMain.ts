@@ -30,7 +30,7 @@ const WEEK = 7 * Day;
 interface Phase {
   picture: string;
   label: string;
-  /** When the next phase begins. */
+  /** Server time when the next phase of the guild war begins, in milliseconds. */
   end: number;
   /** Which week the screen shows: 0 for this week, -1 for last week, 1 for next week. */
   weeks: number;

@@ -12,7 +12,9 @@ import { teamNews } from './item/TeamChooser';
 
 declare global {
   interface ScreenArgs {
-    /** Why the dialog opens, and the location to which the chosen team will go, if any. */
+    /**
+     * Purpose of the list, and the ID of the location to which the player sends a team. Null if they only manage teams.
+     */
     InvestMyTeamList: readonly [EInvestSelectTeamType, number | null];
   }
 }

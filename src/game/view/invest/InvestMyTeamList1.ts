@@ -7,7 +7,7 @@ import { TeamChooser, teamNews } from './item/TeamChooser';
 export class InvestMyTeamList1 extends SMediator {
   static override readonly NAME = 'InvestMyTeamList1';
 
-  /** Why the player chooses a team. */
+  /** Purpose of the list, for example choosing a team to send to a location. */
   type = EInvestSelectTeamType.dispatch;
   /** ID of the location to which the team will go. */
   enemyPoint = 0;

@@ -31,7 +31,7 @@ const weekNames: Partial<Record<EInvestRankType, readonly string[]>> = {
   [InvestGuild]: [Lang.c108, Lang.c110],
   [InvestPersonal]: [Lang.c107, Lang.c109],
 };
-/** Difference between the types of last week's and this week's leaderboards in `EInvestRankType`. */
+/** Offset in `EInvestRankType` from this week's leaderboards to last week's. */
 const LAST = 2;
 const PAGE = 20;
 const WEEK_GAP = 98;

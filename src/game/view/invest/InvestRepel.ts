@@ -29,7 +29,7 @@ export class InvestRepel extends SendTeamDialog<InvestRepelUI> {
   override readonly opensAnew = true;
   protected readonly heights = [1060, 870] as const;
 
-  /** Name of the attacked player. It is saved before the battle, because a conquered location no longer contains it. */
+  /** Name of the attacked player. It is stored before the battle, because after a victory the location has no owner. */
   private enemyName = '';
   private point: InvestPointRef | null = null;
 
@@ -88,9 +88,7 @@ export class InvestRepel extends SendTeamDialog<InvestRepelUI> {
     },
   };
 
-  /**
-   * Hides the choice of coins if the team already holds a location, because it fights with the coins that it has there.
-   */
+  /** Hides the slider for coins if the chosen team occupies a location: it attacks with the coins that it has there. */
   private showPost() {
     const { coins, lblNote } = this.view;
     const post = this.team && InvestProxy.re.getPointInfoVOById(this.team.id);

@@ -31,7 +31,9 @@ export class InvestSelectTalent extends TeamPickerDialog<InvestSelectTalentUI, I
     power: ({ talentRefId }) => this.rested(talentRefId)?.operate ?? 0,
   };
 
-  /** Returns the current talents and a callback that saves the new ones. Saving an empty team disbands it. */
+  /**
+   * Returns the talents in the team, and a callback that saves the player's changes. Saving an empty team disbands it.
+   */
   protected override get opening(): TeamPickerArgs {
     const team = this.getArgs<'InvestSelectTalent'>();
     const { re } = InvestProxy;
@@ -48,7 +50,7 @@ export class InvestSelectTalent extends TeamPickerDialog<InvestSelectTalentUI, I
     return InvestProxy.re.getInvestInfoVO()?.getTalentVO(talentRefId);
   }
 
-  /** Returns the talent if they have attacks left. The automatic selection takes talents without attacks last. */
+  /** Returns the talent if they have attacks left. The automatic selection prefers these talents. */
   private rested(talentRefId: number) {
     const talent = this.own(talentRefId);
     return talent && talent.atkCount > 0 ? talent : undefined;
@@ -73,7 +75,7 @@ export class InvestSelectTalent extends TeamPickerDialog<InvestSelectTalentUI, I
     row.setSelected(this.team.includes(talentRefId));
   }
 
-  /** Returns a message if the talent is at a location: then they can't join or leave a team. */
+  /** Returns a message if the talent can't join or leave a team, because they occupy a location on the map. */
   protected refusal(talentRefId: number) {
     return this.own(talentRefId)?.pointId ? Lang.m197 : undefined;
   }

@@ -26,7 +26,10 @@ const groups: Record<string, () => Group | null | undefined> = {
   war: () => InvestProxy.re.getInvestInfoVO(),
 };
 
-/** Returns the names of a feature's servers. If it has no list of its own, returns the servers that share the chat. */
+/**
+ * Returns the names of the servers that play a feature together. For a feature without its own list, returns the
+ * servers that share a chat.
+ */
 function serversOf(opener: string) {
   if (!groups[opener]) return RemoteProxy.re.getGroupServerNames(CmdRemoteFunction.KuaFuChat);
   return groups[opener]()?.getServerNames() ?? [];

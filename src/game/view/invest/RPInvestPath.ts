@@ -1,6 +1,6 @@
 /**
- * Paths of the badges for the guild war (商会争锋). Each badge exists twice: below the badge of the guild war itself, and
- * below the badge of the guild.
+ * Paths of the badges for the guild war (商会争锋). Each badge has two parent badges, which are on while it is on: one for
+ * the guild war, and one for the guild.
  */
 import { eFnId } from '../../../core/defs/eFnId';
 import { GuildConst } from '../../../model/guild/GuildConst';
@@ -23,7 +23,7 @@ const pathsBelow = (base: () => string) => {
     actionLeaf: () => RPPathMgr.p2(investAction(), RPPathMgr.Other),
     teamPath: () => RPPathMgr.p2(investAction(), 'MyTeam'),
     reportPath,
-    /** Badge on one tab of the logs. */
+    /** Badge on one tab of the screen with battle logs (`InvestLog`). */
     reportTabPath: (index: number) => RPPathMgr.p2(reportPath(), index),
     buildingPath,
     buildingItemPath: (pointId: number) => RPPathMgr.p2(buildingPath(), `buildingItem_${pointId}`),

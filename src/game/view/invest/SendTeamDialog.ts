@@ -36,7 +36,7 @@ export abstract class SendTeamDialog<View extends SendTeamView> extends BaseMedi
   static override readonly fnId = eFnId.Invest;
 
   protected team: WarTeam | null = null;
-  /** Height of the dialog while the player chooses a team, and after that, in layout pixels. */
+  /** Height of the dialog in layout pixels: while the player chooses a team, and once a team is chosen. */
   protected abstract readonly heights: readonly [picking: number, sending: number];
 
   protected begin(point: InvestPointRef) {

@@ -61,7 +61,7 @@ it('shows badges for the guild war only while the player has a guild', async () 
   expect(seen).toEqual([false, true, false]);
 });
 
-it("doesn't show the map's badge again at a level-up if the player has already opened the map", async () => {
+it("hides the map's badge once the player has opened the guild war's map, even after a level-up", async () => {
   const isCalled = () => RPMgr.isShow(RPInvestPath.actionLeaf());
   ({ player, server } = await game({ server, account: 'tester', open: 'MainCityView' }));
   await player.wait(1000);
@@ -167,7 +167,7 @@ describe('a team at a location', () => {
   it('costs the coins and earns the items that the client shows, until the player calls it back', async () => {
     await player.open('InvestMain');
     await InvestProxy.re.sendInvestCityPointInfo();
-    // Stops simulated players from moving their teams in the meantime.
+    // Stops simulated players from moving their teams during this test.
     warOf(server).seen = 0;
     const [{ refId }] = plain(true);
     const post = await station(refId);
@@ -184,7 +184,7 @@ describe('a team at a location', () => {
     ]);
   });
 
-  it('can be driven out by another player', async () => {
+  it('loses its location if another player wins a battle against it', async () => {
     vi.spyOn(Math, 'random').mockReturnValue(0.001);
     await InvestProxy.re.sendInvestCityPointInfo();
     const { pointId } = await station(plain(true)[0].refId);
@@ -199,7 +199,7 @@ describe('a team at a location', () => {
     const [talent] = InvestProxy.re.getInvestInfoVO()?.getTalentVOs() ?? [];
     expect([battleLog?.win, own().length, talent.pointId]).toEqual([true, 0, 0]);
     expect(InvestProxy.re.getInvestInfoVO()?.getHostility(friend.id)?.atkCount).toBe(1);
-    // The time that the new team can stay begins when it arrives, not when the player's team arrived.
+    // The friend's team can stay for as long as its coins last, counted from its own arrival.
     await player.wait(30 * Minute);
     await friend.ask(CmdCode.InvestOccupy, { pointId, teamId: theirs, coin: 160n });
     await player.wait(500);
@@ -218,7 +218,7 @@ describe('a team at a location', () => {
     expect([campOf(server, player.record).battles.length, own().length]).toEqual([1, left]);
   });
 
-  it('returns by itself when its coins run out, or at midnight', async () => {
+  it('goes home when it has spent the coins that it took along, or at midnight', async () => {
     // Makes all attackers too weak to win.
     vi.spyOn(Math, 'random').mockReturnValue(0.001);
     await InvestProxy.re.sendInvestCityPointInfo();
@@ -239,7 +239,7 @@ it('raises the level of a guild building, and the scores of the player and the g
     [SILK, 9_000],
     [SILK + 2, 9_000],
   ]);
-  // The message shows the player's score even if a new level uses up the donated items at once.
+  // The message has to show the gained score even if the building reaches a new level, which uses up the donated items.
   const tips = vi.spyOn(UIHelper, 'showTips');
   await InvestProxy.re.sendInvestDonate(1, SILK + 2, 5_000);
   await InvestProxy.re.sendInvestDonate(1, SILK, 5_000);
@@ -278,11 +278,11 @@ it('sells packs: one is free each week, others cost real money', async () => {
   await expect(SocketClient.it.send(CmdCode.InvestShopBuy, { refId: 1, count: 1 })).rejects.toBe(104);
 });
 
-it("changes its phase with the time of the week, and gives last week's rewards on Monday", async () => {
+it("changes the guild war's phase at fixed times of the week, and gives last week's rewards on Monday", async () => {
   await openMap();
   await station(plain(true)[0].refId);
   const state = () => InvestProxy.re.getInvestInfoVO()?.state;
-  // The player has already claimed the reward on the Monday before.
+  // The reward for the week before was claimed. This mustn't prevent the player from claiming the next one.
   player.record.features.invest.hasGuildReward = true;
   // Continues on Sunday, an hour before midnight.
   server.ahead(3 * Day + 11 * Hour);
@@ -356,7 +356,7 @@ describe('the server', () => {
     await SocketClient.it.send(CmdCode.InvestSaveTeam, { id: teamId(), talentId: (await talents()).slice(0, 3) });
   });
 
-  it('refuses requests with a wrong location, team or item, and takes nothing for them', async () => {
+  it('refuses requests with a wrong location, team or item without charging coins', async () => {
     const before = [spent(), own().length];
     const mates = Object.values(warOf(server).posts).find(({ guildId }) => guildId === 2);
     const refused: [Promise<unknown>, number][] = [

@@ -54,8 +54,8 @@ class InvestCtrl extends RPBaseCtrl {
   };
   private readonly fn = new InvestFn(this, eFnId.Invest);
   /**
-   * Which of last week's ranks were requested: the guild's and the player's. Each is requested only once, because its
-   * reply starts another check.
+   * True for each of last week's ranks that was already requested: the guild's, then the player's. Without this, each
+   * reply would cause another request.
    */
   private hasAsked = [false, false];
   /** True if the player was in a guild at the last check. */
@@ -66,7 +66,7 @@ class InvestCtrl extends RPBaseCtrl {
     this.recheck();
   }
 
-  /** Checks all badges, but doesn't turn the map's badge on again if the player has already opened the map. */
+  /** Checks all badges again. The badge of the guild war's map stays off if the player has already opened the map. */
   override recheck() {
     this.hasAsked = [false, false];
     this.throttle();
@@ -87,7 +87,7 @@ class InvestCtrl extends RPBaseCtrl {
     return this.isUse(eFnId.Invest) ? InvestProxy.re.getInvestInfoVO() : null;
   }
 
-  /** Turns a badge on or off, both below the guild war's badge and, for guild members, below the guild's badge. */
+  /** Turns a badge on or off below two parent badges: the guild war's and, for guild members, the guild's. */
   private both(isOn: boolean, pathOf: (paths: typeof RPInvestPath) => string) {
     this.toggle(isOn, pathOf(RPInvestPath));
     this.toggle(isOn && isMember(), pathOf(RPInvestGuild));
@@ -121,7 +121,7 @@ class InvestCtrl extends RPBaseCtrl {
     this.both(isOpen && !TimerUtils.isToday(seen), (paths) => paths.giftPath());
   }
 
-  /** Shows badges for buildings to which the player can donate. Donations are only possible during the fight. */
+  /** Shows badges for guild buildings to which the player can donate. This is only possible in the fighting phase. */
   checkBuilding() {
     const { info } = this;
     if (!info) return;
@@ -143,7 +143,7 @@ class InvestCtrl extends RPBaseCtrl {
     if (!this.isCalled) this.throttleMyLog();
   }
 
-  /** Shows the badge of the map during the fight. Only guild members can take part. */
+  /** Shows the badge of the guild war's map in the fighting phase. Only guild members can take part. */
   throttleLogin() {
     const { info } = this;
     if (!info) return;

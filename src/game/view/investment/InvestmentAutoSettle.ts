@@ -1,4 +1,7 @@
-/** Dialog for quick development: develops products until something is missing or the player stops it. */
+/**
+ * Dialog for quick development (一键研制): develops one product after another until the player stops it or, for example,
+ * runs out of coins.
+ */
 import { eItem } from '../../../core/defs/eItem';
 import { Lang } from '../../../core/text/Lang';
 import { NodeEvent, type PointerEvent, Tween, timer } from '../../../engine';
@@ -33,7 +36,7 @@ export class InvestmentAutoSettle extends BaseMediator<InvestmentAutoSettleUI> {
 
   private isRunning = true;
   private results: CmdInvestmentQuickResult[] = [];
-  /** How many results there were when an entry last slid in, so that each entry slides in only once. */
+  /** Number of results whose entries have already slid into the list. Each entry slides in only once. */
   private shown = 0;
 
   override onInitUI() {
@@ -110,7 +113,7 @@ export class InvestmentAutoSettle extends BaseMediator<InvestmentAutoSettleUI> {
   private take(results: readonly CmdInvestmentQuickResult[]) {
     if (!results.length) return this.setRunning(false);
     this.results.push(...results);
-    // Also tells the player if something is missing for the next product.
+    // If the player can't develop another product, `investmentJudge` shows the reason.
     const isReady = InvestmentUtils.investmentJudge();
     if (!isReady || !goesOn.includes(results[results.length - 1].resultType)) this.setRunning(false);
     const { list } = this.view;

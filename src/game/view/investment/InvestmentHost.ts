@@ -1,4 +1,7 @@
-/** Base class of the two screens for product development: counters, rules, and the dialog after a sale. */
+/**
+ * Base class of the two screens for product development: shows the player's coins, silver and attempts, the rules, and
+ * the result of a sale.
+ */
 import { eFnId } from '../../../core/defs/eFnId';
 import { eItem } from '../../../core/defs/eItem';
 import { eSysType } from '../../../core/defs/eSysType';
@@ -18,7 +21,7 @@ import type { Sale } from './SuccessDialog';
 const FEAST = 'SuccessDialog';
 const PRODUCTS = 1;
 
-/** Replies after which the dialog about a sale opens. */
+/** Server replies after which the player sees the result of a sale. */
 export const sales = [CmdCode.InvestmentReward, CmdCode.InvestmentListingTogether];
 
 export abstract class InvestmentHost extends BaseTabMediator<InvestmentMainViewUI> {
@@ -43,7 +46,9 @@ export abstract class InvestmentHost extends BaseTabMediator<InvestmentMainViewU
     else RPMgr.release(tab);
   }
 
-  /** Opens the dialog about a sale. `sale` is undefined if the player has declined an invitation. */
+  /**
+   * Opens the dialog with the result of a sale, unless the player has declined the invitation (`sale` is undefined).
+   */
   protected celebrate(sale: Sale | undefined) {
     if (!sale) return;
     if (sale.operationId) BeMgr.it.bindView(FEAST, BeTransVO.createById(sale.operationId));

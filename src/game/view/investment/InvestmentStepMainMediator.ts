@@ -12,7 +12,7 @@ import { InvestmentHost, sales } from './InvestmentHost';
 import { SubProduct1 } from './sub/SubProduct1';
 import { SubStep } from './sub/SubStep';
 
-/** Flying silver starts this many layout pixels above the middle of the screen. */
+/** How far above the middle of the screen the animation of earned silver starts, in layout pixels. */
 const ABOVE = 30;
 
 export class InvestmentStepMainMediator extends InvestmentHost {

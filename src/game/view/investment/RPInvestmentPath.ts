@@ -8,7 +8,9 @@ export class RPInvestmentPath {
     return RPPathMgr.p2(RPPathMgr.prePath(eFnId.investor), 'count');
   }
 
-  /** Badge that appears when a product is sold, or when another player has invited the player. */
+  /**
+   * Badge shown while the player can claim the reward for a sold product, or accept an invitation to sell one together.
+   */
   static rewardBasePath() {
     return RPPathMgr.p2(RPPathMgr.prePath(eFnId.investor), 'reward');
   }

@@ -24,7 +24,7 @@ const { INJECTION_NUM, PROJECT_CARD, DOLLAR, GOLD } = eItem;
 
 let player: TestPlayer;
 let server: GameServer;
-/** Returns how many coins the player has spent, without the coins that the shops earn in the meantime. */
+/** Returns how many coins the player has spent. Their balance doesn't show this, because the shops keep earning. */
 const spent = () => server.sum(player.record, 'spend', DOLLAR);
 const projects = (state: eState) => InvestmentProxy.re.getTypeInvestmentInfoVOs1(state);
 const idOf = (state: eState) => projects(state)[0].baseInfo.uniqueId;
@@ -73,7 +73,7 @@ it('develops the first product with twelve payments, and sells it with a partner
   await player.tap('btnInvest');
   expect([spent(), player.owns(GOLD) > silver, player.text('lbBar')]).toEqual([100, true, '8%']);
   for (let click = 1; click < 12; click++) await player.tap('btnInvest');
-  // The project ends after its last animation, or with one more tap.
+  // The project ends after an animation. One more tap ends it earlier.
   if (player.screen === 'InvestmentStepMainMediator') await player.tap('btnInvest');
   await player.wait(2 * Second);
   expect([player.screen, spent()]).toEqual(['CompleteDialog', 1_200]);
@@ -91,7 +91,7 @@ it('develops the first product with twelve payments, and sells it with a partner
   ]);
 });
 
-it('replaces the offered projects for a refresh card, even before the first product is developed', async () => {
+it('replaces the offered projects if the player uses a refresh card, even before their first product', async () => {
   await player.open('InvestmentMainView');
   await player.wait(Second);
   const orders = () => projects(notAccepted).map(({ baseInfo }) => baseInfo.investmentOrder);
@@ -116,7 +116,7 @@ it('finds a partner while the player is offline, and shows a badge for the rewar
   expect([projects(listing).length, player.owns(DOLLAR) > before]).toEqual([0, true]);
 });
 
-it('accepts an invitation, and removes another one when it expires', async () => {
+it('accepts an invitation to sell products together, and removes another invitation when it expires', async () => {
   await develop();
   await player.wait(2 * Minute);
   const [invitation] = InvestmentProxy.re.getInvitedsInfoVOs();
@@ -175,7 +175,7 @@ it('accepts a friend’s invitation without showing an error message', async () 
   expect([player.screen, player.tip() === Lang.w73]).toEqual(['SuccessDialog', false]);
 });
 
-it('charges as much for quick development as for single payments, and shows why it stops', async () => {
+it('charges the same for quick development as for developing products one by one, and shows why it stops', async () => {
   const { re } = InvestmentProxy;
   await re.send1670();
   const config = { autoChooseOrder: 1, autoRefresh: false, autoNotFit: false, publishOrder: 1 };
@@ -187,7 +187,7 @@ it('charges as much for quick development as for single payments, and shows why 
   const passes = projects(endOfProject).length;
   expect(passes).toBeGreaterThan(0);
   expect([counts - player.owns(INJECTION_NUM), spent()]).toEqual([passes, 1_200 + 2_000 * (passes - 1)]);
-  // Only the player's first product needs fewer payments, and quick development has already made it.
+  // This product needs the full number of payments. Only the player's first product needs fewer.
   await develop();
   expect(projects(endOfProject).length).toBe(passes + 1);
 

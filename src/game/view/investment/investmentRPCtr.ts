@@ -1,4 +1,7 @@
-/** Badges for product development: attempts to begin projects, rewards of sales, and invitations. */
+/**
+ * Badges for product development (研制坊), shown while the player can begin a project, claim a reward or accept an
+ * invitation.
+ */
 import { EnumRp } from '../../../core/defs/EnumRp';
 import { eFnId } from '../../../core/defs/eFnId';
 import { eItem } from '../../../core/defs/eItem';

@@ -1,4 +1,4 @@
-/** List entry with the limits of one player level. */
+/** List entry with a player level: the highest level of talents (staff members), and the maximum number of workers. */
 import type { PlayerLevelRef } from '../../../../core/config/PlayerLevelRefMgr';
 import { IdentitySeeItemUI } from '../../../../gen/ui/ui/identity/item/IdentitySeeItemUI';
 

@@ -11,7 +11,7 @@ export interface IdentityTab {
   name: string;
   /** Type of the decorations on the tab page. Undefined for the tab with the player's data. */
   kind?: CmdPlayerPersonalityType;
-  /** Last part of the badge's path. */
+  /** ID of the tab's badge, one of `RPPath`. */
   badge: string;
 }
 

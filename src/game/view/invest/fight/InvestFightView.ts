@@ -20,7 +20,10 @@ declare global {
   }
 }
 
-/** Distance between two cards in layout pixels, then durations in milliseconds. */
+/**
+ * Distance between two cards in layout pixels. Milliseconds to slide to the next card, until it attacks, and to fly to
+ * its target.
+ */
 const [CARD, SLIDE, WAIT, FLIGHT] = [138, 300, 1000, 500];
 /** How far a hit pushes a character, in layout pixels, and how long that takes, in milliseconds. */
 const [JOLT, JOLTS] = [20, 100];

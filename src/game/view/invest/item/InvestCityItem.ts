@@ -1,4 +1,4 @@
-/** City on the map of the guild war (商会争锋), with its weather, its number of teams, and a mark for the player's own. */
+/** City on the guild war's map (商会争锋), with its weather, the number of teams, and a mark for the player's own teams. */
 import { InvestCityItemUI } from '../../../../gen/ui/ui/invest/item/InvestCityItemUI';
 import { InvestProxy } from '../../../../model/invest/InvestProxy';
 import { InvestRefMgr } from '../../../../model/invest/InvestRefMgr';

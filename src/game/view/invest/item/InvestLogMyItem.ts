@@ -32,7 +32,7 @@ export class InvestLogMyItem extends InvestLogMyItemUI {
     this.lblResult.text = hasWon ? '胜' : '败';
     this.lblNum1.text = isAttacker ? attack : defence;
     this.lblNum2.text = isAttacker ? defence : attack;
-    // The button that shows the attacker is visible only if they have driven out the player's team.
+    // Shows the button for the attacker's details only if the attacker has driven out the player's team.
     this.btnSee.visible = !isAttacker && win;
   }
 }

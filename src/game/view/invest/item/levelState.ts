@@ -1,4 +1,4 @@
-/** Level of a guild building in the guild war (商会争锋), with the data rows of this level and the next one. */
+/** Data about the current level of a guild building in the guild war (商会争锋), and about the next level. */
 import { InvestProxy } from '../../../../model/invest/InvestProxy';
 import { InvestRefMgr } from '../../../../model/invest/InvestRefMgr';
 

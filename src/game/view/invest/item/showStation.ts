@@ -1,4 +1,4 @@
-/** Fills the controls that all list entries for teams at a location in the guild war (商会争锋) have. */
+/** Fills the shared controls of the list entries for teams at a location in the guild war (商会争锋). */
 import { MathUtil } from '../../../../core/util/MathUtil';
 import type { Image, Label, List } from '../../../../engine';
 import type { InvestPointInfoVO } from '../../../../model/invest/InvestPointInfoVO';

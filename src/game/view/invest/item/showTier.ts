@@ -1,4 +1,4 @@
-/** Fills the controls that all list entries for rank rewards in the guild war (商会争锋) have. */
+/** Fills the shared controls of the list entries for rank rewards in the guild war (商会争锋). */
 import type { EInvestRankType } from '../../../../core/defs/EInvestRankType';
 import { Lang } from '../../../../core/text/Lang';
 import { StringUtil } from '../../../../core/util/StringUtil';
@@ -17,14 +17,14 @@ interface TierRow extends Node {
   boxReward: Node;
 }
 
-/** Number of best ranks for which the guild or player is shown. */
+/** How many of the top ranks are shown with the name of the guild or player. */
 const FIRST = 3;
-/** Vertical position of the rewards in layout pixels: below a name, and without a name. */
+/** Vertical position of the rewards in layout pixels: with the name of a guild or player above them, and without. */
 const [BELOW, ALONE] = [150, 72];
-/** Difference between the types of last week's and this week's leaderboards in `EInvestRankType`. */
+/** Offset in `EInvestRankType` from this week's leaderboards to last week's. */
 const LAST = 2;
 
-/** Shows which ranks get a reward. For one of the best ranks, also shows and returns the guild or player who has it. */
+/** Shows the ranks that get a reward. For a top rank, also shows and returns the guild or player who has this rank. */
 export function showTier(row: TierRow, tier: { refId: number; min: number; max: number }, board: EInvestRankType) {
   const { refId, min, max } = tier;
   row.lblRank.text = StringUtil.format(Lang.p508, min === max ? min : `${min}-${max} `);

@@ -19,7 +19,7 @@ export function countDownBlessing(label: Label) {
   const now = TimerUtils.serverTime;
   const midnight = TimerUtils.getNowZeroPoint();
   const windows = InvestRefMgr.it.getBlessings().map((window) => window.map((minutes) => midnight + minutes * Minute));
-  // Ignores `from` during a blessing: the server may announce it just before the client's clock reaches that time.
+  // For an active blessing, only its end counts: by the client's clock, the blessing may not have begun yet.
   const target = isActive ? windows.find(([, to]) => now < to)?.[1] : windows.find(([from]) => now < from)?.[0];
   const text = isActive ? Lang.m129 : Lang.m128;
   countDown(label, target ?? 0, Lang.p181, (left) => StringUtil.format(text, TimerUtils.leftTime(left)));

@@ -45,7 +45,7 @@ export class StepItem extends StepItemUI {
     else this.load(row, key, motion, loop);
   }
 
-  /** Loads the animations of a picture. Drops them if another picture is shown by then. */
+  /** Loads and plays the animations of a picture, unless another picture is requested in the meantime. */
   private load(row: InvestmentStepRef, key: string, motion: string | number, loop: boolean) {
     const [main, ...others] = skeletonsOf(row);
     this.played = key;
@@ -61,7 +61,7 @@ export class StepItem extends StepItemUI {
       this.show(row.process);
     };
     const failed = () => {
-      // Lets the next payment load the animation again.
+      // The animation couldn't be loaded. The next payment tries again.
       if (!isLate()) this.played = '';
     };
     GameUtil.getSkeletonByPath(main, Handler.build(this, ready), false, Handler.build(this, failed));

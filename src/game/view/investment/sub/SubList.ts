@@ -106,7 +106,7 @@ export class SubList extends BaseSubMediator<SubListUI> {
     if (InvestmentProxy.re.vo) timer.once(SHOW_AFTER, this, this.showProduct);
   }
 
-  /** Opens the dialog about a newly finished product. If the player leaves before that, it opens at the next visit. */
+  /** Opens the dialog about a new product. If the player closes this screen first, the dialog opens the next time. */
   private showProduct() {
     const { re } = InvestmentProxy;
     const { vo } = re;
