@@ -143,7 +143,7 @@ export abstract class ConsumeRankView extends BaseActivityMediator<LimitTimeCons
     if (this.rank) super.handleNotification(notification);
   }
 
-  /** Reacts to the commands of both kinds of item contest: those on one server, and cross-server contests. */
+  /** Reacts to the commands of both single-server and cross-server item contests. */
   protected override readonly reactions: Reactions = {
     [CmdCode.PlayerGetTempData]: (kept) => {
       if (kept?.dataName === this.rank.tenKey) this.view.checkTen.selected = !!kept.data;

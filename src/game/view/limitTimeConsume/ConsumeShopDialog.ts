@@ -1,4 +1,4 @@
-/** Base of the dialog where players buy the special items of an item contest, or choose one of theirs to use. */
+/** Base of the dialog where players buy the special items of an item contest, or choose which of their items to use. */
 import { eItem } from '../../../core/defs/eItem';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { Handler } from '../../../engine';

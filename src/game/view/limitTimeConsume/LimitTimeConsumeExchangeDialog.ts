@@ -1,4 +1,4 @@
-/** Dialog where players exchange the points of an item contest on one server for items. */
+/** Dialog where players exchange the points of a single-server item contest (烟花盛会) for items. */
 import { ConsumeExchangeDialog } from './ConsumeExchangeDialog';
 import { LocalConsumeRank } from './LocalConsumeRank';
 

@@ -1,4 +1,4 @@
-/** Dialog that lists the rewards of an item contest on one server, by rank. */
+/** Dialog with the rewards for the ranks in a single-server item contest (烟花盛会). */
 import { ConsumeRewardView } from './ConsumeRewardView';
 import { LocalConsumeRank } from './LocalConsumeRank';
 

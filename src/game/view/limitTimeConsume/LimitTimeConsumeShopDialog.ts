@@ -1,4 +1,4 @@
-/** Dialog where players buy the special items of an item contest on one server, or choose one of theirs to use. */
+/** Dialog where players buy and choose the items that score in a single-server item contest (烟花盛会). */
 import type { Chosen } from './ConsumeRankView';
 import { ConsumeShopDialog } from './ConsumeShopDialog';
 import { LocalConsumeRank } from './LocalConsumeRank';

@@ -1,4 +1,7 @@
-/** Data of an item contest on one server. The player's points are an item in the bag. */
+/**
+ * Data and actions of a single-server item contest (烟花盛会) for its screens. The contest's points are items in the
+ * player's bag.
+ */
 import { eItem } from '../../../core/defs/eItem';
 import { TEMP_DATA_KEY } from '../../../core/defs/TEMP_DATA_KEY';
 import { Lang } from '../../../core/text/Lang';

@@ -76,7 +76,7 @@ it('raises the score with each used item, and gives the reward for a rank only o
   ]);
 });
 
-it('raises the scores of player and server in a cross-server contest, and exchanges points for items', async () => {
+it('increases the scores of player and server in a cross-server contest, and exchanges points for items', async () => {
   const { player, backTo } = await enter({ [TEA]: 600 });
   const { re } = KfLimitRankProxy;
   const { activityId, endTime } = re.getActivityVO(1)!;

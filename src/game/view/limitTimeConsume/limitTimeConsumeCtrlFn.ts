@@ -1,7 +1,4 @@
-/**
- * Badges of the item contests on one server. They are on four buttons on the city screen, and on buttons in the
- * contest.
- */
+/** Badges of single-server item contests (烟花盛会), on four buttons on the city screen and on buttons in the contests. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { eItem } from '../../../core/defs/eItem';
 import { TimerUtils } from '../../../core/util/TimerUtils';
@@ -40,7 +37,7 @@ class LimitTimeConsumeCtrlFn extends RPBaseCtrl {
       'LimitRankActivityRankInfo',
     ],
   };
-  /** Whether the server wants a badge on a button of the city screen, by the number of the button. */
+  /** Badges that the server has switched on or off. Each key is the number of a button on the city screen. */
   private readonly flags = new Map<string, boolean>();
 
   setFromServer({ extInfo }: Pick<CmdRedPointVO, 'extInfo'>) {
@@ -79,8 +76,8 @@ class LimitTimeConsumeCtrlFn extends RPBaseCtrl {
   // ---- special items that cost coins
 
   /**
-   * Returns true if the first item that is sold for coins can still be bought. Also shows that as a badge on
-   * `button`, if one is given.
+   * Returns true if the player can still buy the first special item that costs coins. If `button` is given, also shows
+   * or hides its badge.
    */
   checkLimitTimeConsumeCoinConsume(button: Button, activityId: string) {
     const { re } = LimitTimeConsumeProxy;

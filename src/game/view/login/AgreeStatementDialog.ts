@@ -74,7 +74,10 @@ export class AgreeStatementDialog extends BaseMediator<AgreeStatementDialogUI> {
     runCallback(goOn, true);
   }
 
-  /** Asks whether the player is sure. If so, the platform closes the game; otherwise this dialog stays open. */
+  /**
+   * Asks whether the player really wants to refuse the agreements. If so, the platform closes the game; otherwise this
+   * dialog stays open.
+   */
   private onRefuse() {
     UIHelper.showGameTipsDialog({
       title: Lang.p307,

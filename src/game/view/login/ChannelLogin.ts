@@ -55,7 +55,7 @@ export class ChannelLogin {
 
   private onSilence() {
     if (Global.isSdkLogin) return;
-    // If another screen is open above the login screen, waits again, because the player has to close that screen first.
+    // The player can't try again while another screen covers the login screen, so this check is repeated later.
     const isWaiting = GameConfig.isGetConfig() && ViewMgr.it.getTop()?.getMediatorName() === 'LoginView';
     if (isWaiting) this.onAnswer(true);
     else this.expectAnswer();

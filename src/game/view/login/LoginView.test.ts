@@ -1,4 +1,4 @@
-/** Tests the login screen: who may start the game, what the other players read, and the loading bar. */
+/** Tests the login screen: which players may start the game, which messages the others see, and the loading bar. */
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { channelDocument } from '../../../../sandbox/backend/samples';
 import { error } from '../../../../sandbox/game/GameError';
@@ -100,7 +100,7 @@ describe('start button', () => {
     expect(player.text('htmlContent')).toBe('扰乱行市');
   });
 
-  it('loads a missing list of roles again, then starts the game', async () => {
+  it('loads the list of roles again if the first request has failed, then starts the game', async () => {
     choose({});
     AccountManager.ins().setPlayerNameUrlResult({ succeed: false });
     const refresh = vi.spyOn(LoginProcedure.ins(), 'refreshRoles').mockResolvedValueOnce(false);
@@ -251,7 +251,7 @@ it.each([
   expect(loaded).toEqual(expected);
 });
 
-describe('in a mini-game', () => {
+describe('when the client runs as a mini-game inside a host app', () => {
   beforeEach(() => {
     Object.assign(Global, { OPEN_FLAG: 1 });
     host.isMiniGame = true;
@@ -271,7 +271,7 @@ describe('in a mini-game', () => {
     expect(player.sees('boxLoading')).toBe(enters);
   });
 
-  it("doesn't start the game by itself again after it has failed to start", async () => {
+  it('no longer starts the game automatically after loading has failed', async () => {
     vi.spyOn(GameMgr.it, 'forceExitGame').mockImplementation(() => {});
     AppFacade.it.sendNotification(NotifyName.LOAD_FAIL);
     await player.wait(500);

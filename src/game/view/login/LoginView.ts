@@ -218,7 +218,8 @@ export class LoginView extends BaseMediator<LoginViewUI> {
   }
 
   /**
-   * Starts the game at once for new players of a mini-game. Players who may already have a role choose a server first.
+   * Starts the game at once for new players if the client runs as a mini-game inside a host app. Players who may
+   * already have a role choose a server first.
    */
   private enterByItself() {
     const accounts = AccountManager.ins();
@@ -388,7 +389,7 @@ export class LoginView extends BaseMediator<LoginViewUI> {
     ResLoading.it.hide();
     ViewMgr.it.clearLoading();
     UIHelper.showWayOn({ content }, () => {
-      // Otherwise a mini-game would start by itself again, and fail on the same server.
+      // Turns off `enterByItself`, which would connect to the same server and fail again.
       Global.OPEN_FLAG = 4;
       begin();
     });
@@ -411,7 +412,7 @@ export class LoginView extends BaseMediator<LoginViewUI> {
     EventCenter.eventAll(NotifyName.NOTICE, { eventName: NotifyName.NOTICE_OPEN, args });
   }
 
-  /** Shows a notice to the operator's staff before they publish it. */
+  /** Shows a notice that the operator wants to check in the game before publishing it. */
   private showPreview() {
     const page = globalThis as { noticePreviewData?: unknown };
     if (!page.noticePreviewData) return;

@@ -7,7 +7,10 @@ import { ItemVO } from '../../../model/item/ItemVO';
 type Data = readonly [buildingRefId: number, places: readonly number[]];
 
 const SIZE = 60;
-/** Calculates a bell's location from its number, as a fraction of the room's width or height. Bells lie far apart. */
+/**
+ * Calculates the position of bell number `place`, as a fraction of the room's width or height. `step` keeps the bells
+ * apart.
+ */
 const spread = (place: number, step: number) => 0.15 + 0.7 * ((place * step) % 1);
 
 export class IndustryBellScript extends Component {

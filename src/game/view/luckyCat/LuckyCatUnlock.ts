@@ -1,5 +1,6 @@
 /**
- * Dialog where the player buys a lucky cat for a shop. It also shows what the cat gives if all bells are spent on it.
+ * Dialog where the player buys a lucky cat for a shop. It previews the rewards and the income that the cat gives after
+ * the player has spent all their bells on it.
  */
 import { Lang } from '../../../core/text/Lang';
 import { StringUtil } from '../../../core/util/StringUtil';

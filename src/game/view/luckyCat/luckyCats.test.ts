@@ -1,4 +1,4 @@
-/** Tests lucky cats: players raise them with bells, get a reward from each once a day, and buy more cats. */
+/** Tests lucky cats: players upgrade them with bells, get a reward from each once a day, and buy more cats. */
 import { expect, test } from 'vitest';
 import { eItem } from '../../../core/defs/eItem';
 import { NotifyName } from '../../../core/defs/NotifyName';
@@ -20,7 +20,7 @@ async function openCat(player: TestPlayer, shop: number) {
 
 const places = () => LuckyCatProxy.re.getLuckyCatVO(1)?.posRefId;
 
-test("raises a cat with bells from the shop, which increases the shop's income", async () => {
+test("upgrades a lucky cat with bells from the shop, which increases the shop's income", async () => {
   const { player, server } = await game({ open: 'MainCityView' });
   const income = incomePerMinute();
   await openCat(player, 1);
@@ -58,7 +58,7 @@ test('gives the reward of a cat once a day', async () => {
   expect((player.find('imgTips') as Node).visible).toBe(true);
 });
 
-test('lets the player buy a lucky cat for the next shop only after they have bought the shop', async () => {
+test('sells the lucky cat of a shop only after the player has bought that shop', async () => {
   const { player } = await game({ open: 'MainCityView', player: { items: { [eItem.DOLLAR]: 1000 } } });
   SdkPlatform.instance = new SdkForTest();
   await RechargeProxy.re.requestRechargeProducts();

@@ -1,4 +1,4 @@
-/** Screen of a lucky wheel (幸运转盘). It has buttons for the cross-server contest in which spins of this wheel count. */
+/** Screen of a lucky wheel (幸运转盘). Spins also count in a cross-server contest, which the player can open from here. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { eSysType } from '../../../core/defs/eSysType';
 import { Lang } from '../../../core/text/Lang';

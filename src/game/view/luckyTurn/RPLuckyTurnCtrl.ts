@@ -1,4 +1,4 @@
-/** Badges of the lucky wheels. They appear if today's free spin is left. */
+/** Badges of the lucky wheels, shown while the player has a free spin left today. */
 import { Second } from '../../../core/defs/Constants';
 import { eFnId } from '../../../core/defs/eFnId';
 import { timer } from '../../../engine';

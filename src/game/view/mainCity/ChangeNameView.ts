@@ -20,7 +20,7 @@ import { CmdCode } from '../../../runtime/net/CmdCode';
 import { allowedWords, NO_EMOJI } from '../common/typedWords';
 import { sharedPrefix } from '../identity/sharedPrefix';
 
-/** Length of a guild prefix, in characters. */
+/** Number of characters in a guild's prefix, which members can put before their names. */
 const PREFIX = 2;
 
 export class ChangeNameView extends BaseMediator<ChangeNameViewUI> {

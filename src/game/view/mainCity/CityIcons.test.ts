@@ -44,7 +44,7 @@ const rows = [
 
 const shown = (list: List) => (list.visible ? list.array.map(([row]: [FunctionOpenRef]) => row.refId) : []);
 
-it('shows the icons of open features in the right order, and only on the main street', async () => {
+it('shows the icons of unlocked features in the right order, and only on the main street', async () => {
   const args = TabArgs.create({ tabIndex: MainCityTab.Building });
   const { player, server } = await game({ open: 'MainCityView', args, player: {}, tables: { FunctionOpenRef: rows } });
   const lists = () => ['listRight', 'listLeft'].map((name) => shown(player.find<List>(name)));
@@ -106,7 +106,7 @@ it('shows a badge on the arrow while an icon with a badge is hidden', async () =
   expect(told).toEqual([false, true, false]);
 });
 
-it('keeps the icons hidden after the next login', async () => {
+it('keeps the icons folded away after the next login', async () => {
   const args = TabArgs.create({ tabIndex: MainCityTab.Building });
   const { player, server } = await game({ open: 'MainCityView', args, player: {}, tables: { FunctionOpenRef: rows } });
   server.push(player.id, CmdCode.FuncOpenBc, { openTime: [{ refId: 1305, openTime: 1n }] });
@@ -123,7 +123,7 @@ it('keeps the icons hidden after the next login', async () => {
   expect(player.find('panelLeft').alpha).toBe(1);
 });
 
-it('shows a badge on a menu only for open features inside it', async () => {
+it('shows a badge on a menu only for unlocked features inside it', async () => {
   const [menu, open, closed] = [3821, 9001, 9002];
   const below = { parentId: menu };
   const FunctionOpenRef = [

@@ -40,7 +40,7 @@ interface Place {
   badge: { right?: number; top?: number };
 }
 
-/** Large icons at the top, in layout pixels. A row has fewer of them while the token contest's button is beside it. */
+/** Large icons at the top, in layout pixels. `besideRank` replaces `perRow` during the token contest. */
 const LEFT = { size: 112, left: 16, perRow: 7, besideRank: 6 };
 /** Icons at the left edge, in layout pixels. */
 const FUNC = { size: 80, left: 20, top: 470, perColumn: 5 };
@@ -168,13 +168,13 @@ export class CityIcons {
     this.view.rightArrow.right = SMALL.right + listRightFunc.width;
   }
 
-  /** Visible buttons that follow the icons in the first list, but aren't in the data table. */
+  /** Returns the visible buttons that are placed after the icons in `listLeft`, but aren't part of that list. */
   private ownIcons() {
     const { btnChongb, boxMakeTotalTarget } = this.view;
     return [btnChongb, boxMakeTotalTarget].filter(({ visible }) => visible);
   }
 
-  /** Shows the button for the token contest while the contest is open. It takes the place of the last icon in a row. */
+  /** Shows the button for the token contest during the contest, and shortens the rows of icons to leave room for it. */
   private showRankTab() {
     const { tabRank, listLeft } = this.view;
     const isShown =
@@ -202,14 +202,14 @@ export class CityIcons {
     const { listLeft, btnLeftListArrow, panelLeft, listLeftFunc, listRightFunc } = this.view;
     btnLeftListArrow.visible = listLeft.length > 0;
     btnLeftListArrow.skin = this.isFold ? ARROWS.folded : ARROWS.open;
-    // If only the number of icons or tasks has changed, the lists don't slide again.
+    // Skips the slide animation if the lists are already in place, for example when only an icon has been added.
     if (this.isInPlace) return this.keepFolded();
     this.isInPlace = this.isInStreet;
     if (this.isFold) {
       for (const node of [panelLeft, listLeftFunc]) UIHelper.leftOut(node);
       UIHelper.rightOut(listRightFunc);
     } else {
-      // The lists slide in from outside the screen, so the first frame needn't show them.
+      // The lists slide in from outside the screen, so they can be drawn one by one in the next frames.
       if (this.isInStreet) drawInTurn(this.view, new Set([panelLeft, listLeftFunc, listRightFunc]));
       UIHelper.leftIn(panelLeft, LEFT.left);
       UIHelper.leftIn(listLeftFunc, FUNC.left);
@@ -266,7 +266,7 @@ export class CityIcons {
     }
   }
 
-  /** Returns the icon of the feature or of its menu. If there is none, returns the tab with the feature's building. */
+  /** Returns the visible icon of one of these features, otherwise the tab that leads to its icon or building. */
   private doorOf(fnIds: readonly number[]): Node | null {
     const { listRight, listLeft, vTabBtnComponent: tabs } = this.view;
     const icons = [listLeft, listRight].flatMap(cellsOf);
@@ -285,8 +285,8 @@ export class CityIcons {
 }
 
 /**
- * Returns the paths whose badges the icon shows. For a menu, these are the paths of the icons inside it, because the
- * path of the menu itself also includes closed features.
+ * Returns the paths of the badges that an icon shows. A menu shows the badges of its unlocked features, because the
+ * menu's own path also includes locked ones.
  */
 function badgePaths(fnId: number) {
   if (!MENUS.includes(fnId)) return [badgePath(fnId)];

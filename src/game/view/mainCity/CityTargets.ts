@@ -58,7 +58,7 @@ export class CityTargets {
 
   // ---- all goals
 
-  /** Shows the button on the main street until the player has claimed all rewards. */
+  /** Shows the button for all goals (总目标) on the main street until the player has claimed their rewards. */
   updateMakeTotalTarget() {
     const isLeft = OpenMgr.checkOpenId(eFnId.MakeTotalTarge) && !TaskProxy.re.isAllMakeMoneyTargetTypeRed();
     this.view.boxMakeTotalTarget.visible = isLeft && Global.curMainCityTab === MainCityTab.Building;
@@ -66,7 +66,7 @@ export class CityTargets {
 
   // ---- feature preview
 
-  /** Shows the button while an announced feature is closed, or its gift hasn't been claimed. */
+  /** Shows the button for the feature preview until all announced features are unlocked and their gifts are claimed. */
   showForeshow() {
     const isNews = (refId: number) => {
       const info = FuncForeshowProxy.re.getInfo(refId);

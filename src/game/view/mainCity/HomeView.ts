@@ -40,7 +40,10 @@ const CLOSE = 60;
 /** Position of the badge on a building: at the corner of the name plate. */
 const PLATE = { right: 46, top: 222 };
 const ICON_COLUMNS = 7;
-/** Buildings to which the new-player guide can scroll. The guide uses the name of the box or of the picture in it. */
+/**
+ * Buildings to which the new-player guide can scroll. The guide names the box, such as `boxFarm`, or the picture in it,
+ * such as `imgFarm`.
+ */
 const houses = ['boxHoney', 'boxSoulmate', 'boxManor', 'boxFarm', 'boxDesignWorkshop'];
 const houseOf = (name: string) => name.replace(/^img/, 'box');
 /** Scroll position if the new-player guide names a building that isn't in `houses`. */
@@ -64,7 +67,7 @@ export class HomeView extends StreetPage<HomeViewUI> {
     view.listLeftFunc.renderHandler = (cell: MainCityIconItem, index: number) => this.drawIcon(cell, index);
     for (const event of [DynamicActivityNames.ACTIVITY_ADD, DynamicActivityNames.ACTIVITY_REMOVE])
       EventCenter.ED.on(event, this, this.showIcons);
-    // The server only records the visit.
+    // Tells the server that the player has opened this screen. No reply is needed.
     PlayerProxy.re.sendEnterMansion();
     this.showName();
     timer.callLater(this, this.scrollToFigure);
@@ -106,7 +109,7 @@ export class HomeView extends StreetPage<HomeViewUI> {
     }
   }
 
-  /** If a feature is closed, shows its building in grey when `showCondition` is met, and hides it otherwise. */
+  /** Greys out the buildings of locked features if their `showCondition` is met, and hides them otherwise. */
   private showStates() {
     for (const { box, image, fnId } of homeEntries) {
       const house = this.node(image);
@@ -123,8 +126,8 @@ export class HomeView extends StreetPage<HomeViewUI> {
     const { boxFemale, boxMale, sp } = this.view;
     const clothes = favourite()?.clothingRefId ?? defaultClothes();
     if (clothes) DressHelper.putMaleModel(clothes, boxMale);
-    // Without a soulmate, the player's character is in the middle. With one, it moves aside so that it doesn't cover
-    // the name of the wardrobe.
+    // Without a soulmate, the player's character is in the middle. Beside a soulmate, it moves to the left so that it
+    // doesn't cover the name plate of the wardrobe.
     boxFemale.x = sp.x - (clothes ? boxFemale.width - CLOSE : boxFemale.width / 2);
   }
 

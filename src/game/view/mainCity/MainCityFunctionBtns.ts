@@ -84,7 +84,10 @@ function fitMenu(list: List, count: number) {
   list.size(CELL.step * (columns - 1) + CELL.width, Math.min(most, Math.ceil(count / columns)) * CELL.height);
 }
 
-/** Returns the area for the menu in stage coordinates. In a wide window, there are bars beside the game. */
+/**
+ * Returns the area in which the menu may be placed, in stage coordinates. In a wide window, it excludes the bars beside
+ * the game.
+ */
 function edges() {
   const { x, y, displayWidth, displayHeight } = LayerMgr.it.container;
   const top = y + HEAD + screenSettings.topHeight;

@@ -1,4 +1,4 @@
-/** Decides which icons of open features the city shows. For example, it hides packs that are sold out. */
+/** Decides which icons of unlocked features the city shows. For example, it hides packs that are sold out. */
 import { type FunctionOpenRef, FunctionOpenRefMgr } from '../../../core/config/FunctionOpenRefMgr';
 import { eActivityStatus } from '../../../core/defs/eActivityStatus';
 import { eFnId } from '../../../core/defs/eFnId';
@@ -53,8 +53,8 @@ const hasAddress =
   };
 
 /**
- * Each rule, followed by the features to which it applies. Features without a rule are shown as soon as they are open.
- * Timed activities have their rules in their `…Entry.ts` files.
+ * Each line has a rule for showing icons, then the features to which the rule applies. Icons without a rule are shown
+ * as soon as their feature is unlocked. Timed activities have their rules in their `…Entry.ts` files.
  */
 const rules: readonly (readonly [Rule, ...number[]])[] = [
   [never, 311, 1330, 2603, 2604, 2605, 2611, 2613, 2614, 3610, 3616, 3647],
@@ -62,7 +62,7 @@ const rules: readonly (readonly [Rule, ...number[]])[] = [
   [never, eFnId.WxAddDesktop, eFnId.WxAddApplets, eFnId.WxBindPhone],
   [() => !SdkUtils.hideRecharge, eFnId.diamondsRecharge],
 
-  // Offers and rewards that run out.
+  // Offers and rewards, hidden while there is nothing to buy or claim.
   [() => MainCityIconCustomChecker.checkDyFirstCharge(), eFnId.dyFirstCharge],
   [isSignInLeft, eFnId.sevenDaySign],
   [() => !ZeroBuyProxy.re.isGetAllReward(), eFnId.zeroBuy],
@@ -105,11 +105,11 @@ export class MainCityIconCustomChecker {
     }
     const entry = ActivityEntry.of(row.refId);
     const rule: Rule | undefined = entry ? () => entry.isShown(row) : ruleOf.get(row.refId);
-    // If a rule fails because of a feature's data, only the icon of this feature is missing.
+    // If a rule throws an error, only the icon of its feature is hidden.
     return !rule || !!attempt(() => rule(row));
   }
 
-  /** Returns true if the feature is hidden because an app store reviews the game. */
+  /** Returns true if an app store is reviewing the game, and the feature is hidden during reviews. */
   static checkWxGameHide(fnId: unknown): boolean {
     if (typeof fnId !== 'number' || Number.isNaN(fnId)) return false;
     const row = FunctionOpenRefMgr.it.getFunctionOpenRefById(fnId);

@@ -102,7 +102,7 @@ export class MainCityIconItem extends MainCityIconItemUI {
     funnel.pos(70, 36);
   }
 
-  /** Shows a word on the icon of the welcome feast while the merchant is there, which is a few minutes a day. */
+  /** Marks the icon of the welcome feast while players can bargain with the feast's merchant, a few minutes a day. */
   private checkFeast() {
     if (this.row?.isKf) return;
     this.setWord(isFeastBossHere() ? Lang.zz93 : '');

@@ -27,7 +27,7 @@ const badges: Readonly<Record<MainCityTab, () => string[]>> = {
   [MainCityTab.Talent]: () => [RPTalentPath.basePath()],
   [MainCityTab.Mainline]: () => [MainlineProxy.re.getMainlineRPPath()],
 };
-/** Features that must be open before a tab can be used. Until then, the tab is grey. */
+/** Features that must be unlocked before a tab can be used. Until then, the tab is grey. */
 const gates: Partial<Record<MainCityTab, eFnId>> = {
   [MainCityTab.Home]: eFnId.leaf,
   [MainCityTab.Talent]: eFnId.talent,
@@ -59,7 +59,7 @@ export class MainCityTabScript extends MainCityTabView3UI {
     ];
   }
 
-  /** Highlights the current tab, and greys out tabs whose feature is closed. */
+  /** Highlights the current tab, and greys out tabs whose feature is still locked. */
   refresh() {
     for (const [tab, button, light] of this.tabs) {
       const gate = gates[tab];

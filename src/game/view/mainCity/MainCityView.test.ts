@@ -18,7 +18,7 @@ import { game } from '../../../testing/game';
 import type { TestPlayer } from '../../../testing/TestPlayer';
 import type { TitleResInfoItem } from '../common/item/TitleResInfoItem';
 
-/** Milliseconds until the counters have stopped counting. */
+/** Milliseconds until the animated counters show their final numbers. */
 const NUMBERS_RUN = 700;
 
 let player: TestPlayer;
@@ -53,7 +53,7 @@ it('shows name, level, income and items of the player, and updates them', async 
   ]);
 });
 
-it('shows the VIP button as soon as VIP levels are open', async () => {
+it('shows the VIP button as soon as VIP levels are unlocked', async () => {
   const button = player.find('boxVIP');
   const before = button.visible;
   server.give(player.record, [[eItem.RENOWN, 150]]);
@@ -68,7 +68,7 @@ it('keeps the old name if the server refuses the new one', async () => {
   expect(player.text('txtUserName')).toBe('掌柜10001');
 });
 
-describe('income within five seconds', () => {
+describe('income of a shop in five seconds', () => {
   it.each([
     [0, 0],
     [3, 0],
@@ -83,7 +83,7 @@ describe('income within five seconds', () => {
   });
 });
 
-it('adds the income for the time in the background, from when the server last sent the number of coins', async () => {
+it('adds the income for the time in the background, but only since the server last sent the number of coins', async () => {
   const gains: number[] = [];
   const sleep = async (toldAfter?: number) => {
     const before = player.owns(eItem.DOLLAR);

@@ -124,11 +124,11 @@ export class MainCityView extends BaseTabMediator<MainCityViewUI> {
 
   /** Coins that all shops together earn in a minute. */
   private _dollarNum = 0;
-  /** Time when the income was last added to the coins, or when the server last sent the number of coins. */
+  /** Time when the number of coins was last updated, either by the server or by adding the income. */
   private countedAt = clock.now();
   private _oldBattlePower = 0;
   private _oldClothingNum = 0;
-  /** Extra value of the last tab change, such as the name of the screen from which the player came. */
+  /** Name of the screen from which the player has returned to the city, or another argument of the last tab change. */
   private _from: unknown = null;
   private icons!: CityIcons;
   private targets!: CityTargets;
@@ -387,8 +387,8 @@ export class MainCityView extends BaseTabMediator<MainCityViewUI> {
   }
 
   /**
-   * Adds the shops' income to the coins, because the server doesn't send their number all the time. After the game was
-   * in the background, adds the income of that time, too.
+   * Adds the shops' income to the player's coins between two updates from the server. Also adds the income for the time
+   * while the game was in the background.
    */
   private dollarRefresh() {
     const now = clock.now();
@@ -410,7 +410,7 @@ export class MainCityView extends BaseTabMediator<MainCityViewUI> {
     this.view.btnChongb.visible = isInTown && OpenMgr.checkOpenId(eFnId.dyRankActivity);
     this.targets.updateMakeTotalTarget();
     this.targets.showForeshow();
-    // Update the icons after the buttons above, because both are in the same row.
+    // Update the icons after the buttons above, which take up space in the same row.
     this.icons.updateIcon();
     this.targets.showMakeMoney();
     this.view.viewMarketing.visible = this.isMarketingShown();

@@ -1,5 +1,5 @@
 /**
- * Main street (城坊), a tab of the main city. Its buildings open features. If a feature is closed, the name plate of its
+ * Main street (城坊), a tab of the main city. Its buildings open features. If a feature is locked, the name plate of its
  * building is grey.
  */
 import { FunctionOpenRefMgr } from '../../../core/config/FunctionOpenRefMgr';
@@ -35,7 +35,7 @@ const BADGE = { right: -5 };
 /** Pictures of buildings that open nothing. `LAST_HOUSE` is at the end of the street. */
 const SCENERY = ['kz', 'zhp', 'yf1', 'yf2', 'ee', 'yf4', 'yf5'];
 const LAST_HOUSE = 'yf3';
-/** Pixels between the middle of the screen and a building to which the street has scrolled. */
+/** Distance in pixels between a building and the middle of the screen after the street has scrolled to the building. */
 const ASIDE = 40;
 
 const doors = Object.entries(cityDoors) as [DoorName, Door][];

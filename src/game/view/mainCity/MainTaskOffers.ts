@@ -15,7 +15,7 @@ const BUSY_TIME = 2000;
 const FIRST_DELAY = 2000;
 /** Milliseconds between two checks whether the other pop-ups are closed. */
 const SOON = 300;
-/** Main tasks that come with welcome gifts, unless the platform's settings list others. */
+/** Main tasks that come with welcome gifts. The platform's settings can list other tasks instead. */
 const GIFT_TASKS = [10005, 10015];
 
 export class MainTaskOffers {
@@ -42,7 +42,7 @@ export class MainTaskOffers {
     this.isFirst = false;
   }
 
-  /** Offers the welcome gifts when the player receives a main task that comes with them, once for each task. */
+  /** Offers the welcome gifts once for each main task that comes with them, when the player receives the task. */
   checkGift() {
     const task = TaskProxy.re.getFirstMainTask();
     if (task?.state !== TaskState.Accepted || this.offeredTasks.has(task.taskRefId)) return;
@@ -58,7 +58,7 @@ export class MainTaskOffers {
     return Number(guide?.getExEInfo().isMainTaskDialog) === 1;
   }
 
-  /** Shows waiting pop-ups first, because the button in the main task's dialog leads the player away from the city. */
+  /** Opens the main task's dialog after all other pop-ups, because its button leads the player away from the city. */
   private autoOpen() {
     if (DialogViewManager.ins().bringNews()) timer.once(SOON, this, this.openAfterNews);
     else TaskProxy.re.autoOpenMainTask();

@@ -1,6 +1,6 @@
 /**
- * Shows the player's points on the button for the shop celebration (庆典活动). The button glows if the points are enough
- * for fireworks.
+ * Button on the city screen for the shop celebration (庆典活动), with the player's points. It glows while the player has
+ * enough points to set off fireworks.
  */
 import { eItem } from '../../../core/defs/eItem';
 import { GameUtil } from '../../../core/util/GameUtil';
@@ -47,7 +47,7 @@ export class MarketingIcon extends MarketingIconUI {
     EffectHelper.playOnceAtlasBatch(looks, this.boxAni, null, 1, 'ani/%s.ani', 'res/atlas/ani/%s.atlas');
   }
 
-  /** Shows the old number of points, from which `scroll` then rolls to the new one. */
+  /** Shows the previous number of points, before `scroll` animates the change to the new number. */
   reScroll() {
     this.txtValue.text = String(this.roll[0]);
   }
