@@ -82,7 +82,7 @@ export class MonthCardDialog extends BaseMediator<MonthCardDialogUI> {
     this.show();
   }
 
-  // ---- the card on the chosen tab
+  // ---- the monthly card on the selected tab
 
   private get card() {
     return MonthlyCardRefMgr.it.getMonthlyCardRefById(TAB_CARDS[this.chosen]);
@@ -159,7 +159,7 @@ export class MonthCardDialog extends BaseMediator<MonthCardDialogUI> {
 
   // ---- buying and claiming
 
-  /** True if the card isn't sold yet. Some cards are sold only some days after the server has opened. */
+  /** True if it is too early to buy this card: some cards go on sale only some days after the server has opened. */
   private get isTooEarly() {
     return TimerUtils.distanceOpenServiceDay() < (this.card?.opendays ?? 1);
   }

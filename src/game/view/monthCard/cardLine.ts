@@ -9,7 +9,7 @@ import type { Label, Node, PointerEvent } from '../../../engine';
 import { ActivityProxy } from '../../../model/activity/ActivityProxy';
 import { GetWayMgr } from '../../../model/jump/GetWayMgr';
 
-/** Updates the line, or hides it as long as the player can't buy monthly cards. */
+/** Updates the line about the monthly card. Hides this line until monthly cards are unlocked. */
 export function showCardLine({ boxCard, lbCard }: { boxCard: Node; lbCard: Label }) {
   const hasCard = ActivityProxy.re.stateOfCard(eMonthCardType.eternalGoldDiamond);
   boxCard.visible = hasCard !== undefined;

@@ -40,7 +40,7 @@ const backTo = async (screen: string) => {
 };
 const earns = () => [BuildingProfit.total(), GlobalData.player.makeMoneySpeed];
 
-it("opens the monthly card to which a main task links, even if it isn't sold yet", async () => {
+it("opens the tab of the monthly card to which a main task links, even if the card isn't on sale yet", async () => {
   GetWayMgr.it.pushMediatorOfId(eGetWay.Monthly_Card, [0, 3]);
   await player.wait(500);
   await player.tap('btnBuy');
@@ -49,7 +49,7 @@ it("opens the monthly card to which a main task links, even if it isn't sold yet
   await expect(order).rejects.toBeTruthy();
 });
 
-it('gives daily rewards and more income until the card ends, and can be renewed', async () => {
+it('gives daily rewards and a higher income until the monthly card ends, and lets the player renew it', async () => {
   const [before] = earns();
   await player.open(SCREEN, 0);
   expect([player.text('btnBuy'), player.text('lbDay')]).toEqual(['￥30', '30天']);

@@ -35,7 +35,7 @@ const back = async (screen: string) => {
   while (player.screen !== screen) await player.close();
 };
 
-it('sells the newcomer pack from the second day on, for two days once the player has enough VIP experience', async () => {
+it('shows the newcomer pack from day two, and sells it for two days after the player gets enough VIP experience', async () => {
   expect(NewHandGiftMgr.it.getNewHandGiftRef()).toBeNull();
   await player.wait(Day);
   ({ player } = await game({ server, open: 'MainCityView' }));
@@ -52,7 +52,7 @@ it('sells the newcomer pack from the second day on, for two days once the player
   await player.wait(5 * Hour);
   await buy(1001);
   await back('NewHandGiftView');
-  // The payment has given enough VIP experience, so the time has begun.
+  // The payment has given enough VIP experience, so the two days for buying the pack have begun.
   expect(`${player.text('lbProgress')} ${player.text('lbTime')}`).toMatch(/^\(60\/60\) 剩余时间:4[78]:/);
   await player.tap('btnBuy');
   await player.wait(500);

@@ -133,7 +133,7 @@ export class NormalClothingMainView extends BaseActivityMediator<NormalClothingM
     if (opens && !suit && view.boxBeside.visible && !this.isOpen) this.toggleBeside();
   }
 
-  /** Draws the character again only if the suit has changed. */
+  /** Shows a character who wears the activity's suit. Does nothing if this suit is already shown. */
   private showSuit(suitRefId: number) {
     if (suitRefId === this.suitRefId) return;
     this.suitRefId = suitRefId;

@@ -1,7 +1,4 @@
-/**
- * Dialog with the rewards for ranks in a clothing activity (节气华裳). Players can claim their
- * reward from the end of the activity until it closes.
- */
+/** Dialog with the rewards for ranks in a clothing activity (节气华裳). Players claim them after the activity has ended. */
 import { Lang } from '../../../core/text/Lang';
 import { TimerUtils } from '../../../core/util/TimerUtils';
 import { onAny } from '../../../framework/Mediator';

@@ -98,7 +98,7 @@ it("sells packs for real money, and names the activity's items after the season"
   expect(new ItemVO(LETTER, 1).itemName).toBe('谷雨花笺');
 });
 
-it('sells items only for tokens after the activity has ended, even if the shop was already open', async () => {
+it('lets players pay only with tokens after the activity has ended, even if the shop was already open', async () => {
   await player.tap('btnShop');
   const labels = () => [0, 1].map((row) => player.text('btnBuy', { list: 'list', row }));
   const before = labels();
@@ -107,7 +107,7 @@ it('sells items only for tokens after the activity has ended, even if the shop w
   expect([before, labels(), player.tip()]).toEqual([['兑换', '兑换'], ['已结束', '兑换'], '活动已结束']);
 });
 
-it("gives the reward for the player's rank once after the activity's end, and later removes unused tokens", async () => {
+it('gives the rank reward a single time after the activity has ended, and later removes unused tokens', async () => {
   server.give(player.record, [[eItem.CLOTHING_FAME, 5_000]]);
   server.give(player.record, [[COIN, 40]]);
   server.count(player.record, 'extend', 1);

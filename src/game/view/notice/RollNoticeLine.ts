@@ -47,8 +47,8 @@ export class RollNoticeLine implements RollLine {
   }
 
   /**
-   * Starts the notice when the city screen is free. After a wait, the city screen has to be free at two checks in a
-   * row, because the new-player guide begins a moment after that screen opens.
+   * Shows the notice as soon as `isFree` is true. After a wait, `isFree` has to be true at two checks in a row, because
+   * the new-player guide begins a moment after the city screen opens.
    */
   private begin(wasFree = true) {
     const { isFree } = this;

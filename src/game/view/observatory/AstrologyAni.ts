@@ -11,7 +11,7 @@ import { listGoods } from '../item/item/listGoods';
 
 declare global {
   interface ScreenArgs {
-    /** The player's choices: number of the guest, the direction and the time, joined by "#". */
+    /** The player's choices, such as "3#1#2": the guest's id, then the numbers of the direction and the time. */
     AstrologyAni: string;
   }
 }
@@ -44,7 +44,7 @@ export class AstrologyAni extends BaseMediator<AstrologyAniUI> {
     try {
       await ObservatoryProxy.re.reading;
     } catch {
-      // The player has already seen the error message.
+      // Closes the screen without a message, because the player has already seen the error.
       if (!this._isClose) this.destroy();
       return;
     }

@@ -1,4 +1,7 @@
-/** Dialog after a reading in the observatory: says how many more or fewer stars the stages give from now on. */
+/**
+ * Dialog after a star reading in the observatory. It tells how many per cent more or fewer stars the player now wins in
+ * the observatory's stages.
+ */
 import { Lang } from '../../../core/text/Lang';
 import { StringUtil } from '../../../core/util/StringUtil';
 import { AstrologyGetBuffUI } from '../../../gen/ui/ui/observatory/AstrologyGetBuffUI';
@@ -6,7 +9,7 @@ import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 
 declare global {
   interface ScreenArgs {
-    /** Change in the number of stars that stages give, in ten-thousandths. Below 0, stages give fewer stars. */
+    /** Change in the number of stars that the player wins in stages, in ten-thousandths: -500 is 5 % fewer stars. */
     AstrologyGetBuff: number;
   }
 }

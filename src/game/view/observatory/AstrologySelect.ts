@@ -19,9 +19,9 @@ export class AstrologySelect extends BaseMediator<AstrologySelectUI> {
   static override readonly NAME = 'AstrologySelect';
   override readonly layout = AstrologySelectUI;
 
-  /** Number of the direction that the player has chosen, counted from 1. It is 0 until they choose. */
+  /** Direction that the player has chosen: 1 for east, 2 for south, 3 for west. It is 0 until they choose. */
   private direction = 0;
-  /** Number of the time that the player has chosen, counted from 1. It is 0 until they choose. */
+  /** Time of day that the player has chosen: 1 for dawn, 2 for night. It is 0 until they choose. */
   private time = 0;
 
   override onInitUI() {

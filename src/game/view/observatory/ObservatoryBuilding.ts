@@ -129,7 +129,7 @@ export class ObservatoryBuilding extends BaseActivityMediator<ObservatoryBuildin
     }
   }
 
-  // ---- feasts of others
+  // ---- feasts of other players
 
   private showFeasts() {
     const { view, state } = this;

@@ -28,7 +28,7 @@ const WIRE_LEFT = 40;
 const CELL = { width: 80, height: 40 };
 const WIRE_FRAMES = 3;
 const TAP_FRAMES = 60;
-/** Plants and lamps react to taps this far above their middle, as a share of their height. */
+/** Distance from the middle of a plant or lamp up to the middle of its tap area, as a share of its height. */
 const CROWN = 0.3;
 /** Largest diameter of the circle in which a piece reacts to taps, in layout pixels. */
 const LARGEST_TAP = 500;
@@ -185,8 +185,8 @@ export class ManorFurniture extends Box {
   }
 
   /**
-   * Limits taps to a circle in the middle, so that pieces close by can be tapped, too. A picked-up piece reacts
-   * everywhere.
+   * Lets only the middle of the piece react to taps, so that the player can tap other pieces close by. A picked-up
+   * piece reacts as a whole.
    */
   setHitArea() {
     if (this.state === ManorFurnitureState.PickUp) return;
@@ -275,7 +275,7 @@ export class ManorFurniture extends Box {
     manager.moved();
   }
 
-  /** Turns the piece to the wall under the finger. Only pieces on walls do this. */
+  /** Turns a piece on a wall to fit the wall under the finger. Other furniture doesn't turn. */
   protected turnTowards(_target: Point) {}
 
   private onRelease() {

@@ -50,7 +50,7 @@ const FRONT = 3;
 /** How many pictures of garbage there are. */
 const LITTER = 3;
 
-/** Fixed pieces that are drawn on the manor's map instead of in a room, with the notifications that update them. */
+/** Parts of the manor that are drawn on its map instead of in a room, with the notifications that update them. */
 const onMap = {
   cityGateId: NotifyName.ManorUpdateCityGate,
   cityWallId: NotifyName.ManorUpdateCityWall,
@@ -208,7 +208,7 @@ export class ManorFurnitureManager {
       return;
     }
     void ManorProxy.re.requestHomeSave(editing);
-    // New furniture may cover garbage, so this finds free places for it.
+    // Moves the garbage to free places, because new furniture may cover it.
     this.drawLitter();
   }
 

@@ -26,13 +26,19 @@ const layers: Partial<Record<number, ManorFurnitureLayer>> = {
 };
 
 export class ManorFurnitureUtil {
-  /** Layout pixels to the right and down for one step along a room's x axis. */
+  /**
+   * Distance from a cell to the next one along a room's x axis, in layout pixels: `gridWidth` to the right,
+   * `gridHeight` down.
+   */
   static readonly gridWidth = CELL.width;
   static readonly gridHeight = CELL.height;
   private static readonly boxes = new Map<number, PieceBox>();
   private static readonly rooms = new Map<number, RoomSize>();
 
-  /** Forgets sizes from an earlier visit to the manor, because the data tables may have changed. */
+  /**
+   * Clears the stored sizes of furniture and rooms, because the data tables may have changed since the manor was last
+   * open.
+   */
   static init() {
     ManorFurnitureUtil.boxes.clear();
     ManorFurnitureUtil.setGridEndPoint();
@@ -54,7 +60,7 @@ export class ManorFurnitureUtil {
     return { x: (x - y) * CELL.width, y: (x + y) * CELL.height - z * CELL.lift };
   }
 
-  /** Returns the cell of the floor at a position. The fractions tell where in that cell the position is. */
+  /** Returns the floor cell at a position. `x` and `y` have fractions: 2.5 is halfway through cell 2. */
   static floorAt({ x, y }: Point) {
     const [across, down] = [x / CELL.width, y / CELL.height];
     return { x: (down + across) / 2, y: (down - across) / 2 };
@@ -87,7 +93,7 @@ export class ManorFurnitureUtil {
     return cellOn(position, along, Math.round((along * CELL.height - point.y) / CELL.lift) + 0);
   }
 
-  // ---- pictures
+  // ---- sizes, layers and pictures of furniture
 
   private static boxOf(refId: number) {
     const known = ManorFurnitureUtil.boxes.get(refId);
@@ -130,7 +136,7 @@ export class ManorFurnitureUtil {
     return ManorFurnitureUtil.getFurnitureSkin(ManorRefMgr.it.getFurnitureRefById(refId)?.iconUP);
   }
 
-  /** Returns the path of a picture, or an empty text without a key. */
+  /** Returns the path of a picture, or an empty text if `key` is empty. */
   static getFurnitureSkin(key = '') {
     return key && `${PICTURES}piece/${key}.png`;
   }

@@ -1,4 +1,7 @@
-/** Screen for the manor (家园). The player furnishes their own rooms, or likes, pranks and cleans another player's. */
+/**
+ * Screen for the manor (家园). Players furnish their own rooms. In other manors, they give likes, play pranks or remove
+ * garbage.
+ */
 import { CGuideUid } from '../../../../core/defs/CGuideUid';
 import { eFnId } from '../../../../core/defs/eFnId';
 import { eItem } from '../../../../core/defs/eItem';
@@ -45,7 +48,10 @@ import { ManorMapScene } from './ManorMapScene';
 
 declare global {
   interface ScreenArgs {
-    /** Without `playerId`, the player's own manor opens, and `arrived` is called when it has loaded. */
+    /**
+     * Without `playerId`, the player's own manor opens. `arrived` is called when the own manor has loaded, but never on
+     * a visit.
+     */
     ManorMain:
       | readonly [playerId?: number | null, isFeast?: boolean, arrived?: Callback | null, serverId?: number]
       | null
@@ -62,7 +68,7 @@ const PANEL = 420;
 /** Value of the zoom slider in browse mode. */
 const CLOSEST = 100;
 const FACES = { right: 32, bottom: 206 };
-/** The furnishing panel closes with this value to ask whether to save changes. All other values save them. */
+/** Sent when the furnishing panel closes: asks the player whether to save changes. All other values save them. */
 const ASK = 0;
 
 export class ManorMain extends BaseMediator<ManorMainUI> {
@@ -126,7 +132,7 @@ export class ManorMain extends BaseMediator<ManorMainUI> {
     this.isDirectVisibleOther = !!playerId && playerId > 0;
     if (this.isDirectVisibleOther) this.hideOwn();
     this.applyLookOnly();
-    // Ends an earlier visit first. Its reply may have arrived after the player had left.
+    // Ends an earlier visit that the server may have confirmed only after the player had left.
     this.manor.backToMyHome();
     const asked = this.isDirectVisibleOther
       ? this.manor.visitOther(playerId as number, serverId).then((isThere) => !isThere && this.destroy())
@@ -134,7 +140,10 @@ export class ManorMain extends BaseMediator<ManorMainUI> {
     asked.catch(() => this.onRefused());
   }
 
-  /** Closes the screen if a visit fails. The player's own manor can open with the data from the login. */
+  /**
+   * Closes the screen if a visit fails. If the player's own manor can't be loaded, shows it with the data from the
+   * login.
+   */
   private onRefused() {
     if (this._isClose) return;
     if (this.isDirectVisibleOther) this.destroy();
@@ -243,7 +252,8 @@ export class ManorMain extends BaseMediator<ManorMainUI> {
   }
 
   private onOwnArrived() {
-    // Other features request this data, too. Ignores the reply during a visit, or while the player furnishes a room.
+    // Other features request the manor's data, too. Ignores the reply during a visit, or while the player furnishes a
+    // room.
     if (!this.manor.isInMyHome() || this._curManageArea) return;
     this.arrive();
     const handler = this._handler;
@@ -469,7 +479,7 @@ export class ManorMain extends BaseMediator<ManorMainUI> {
     this.collectGuideNode();
   }
 
-  /** Ends the map above the furnishing panel, so that the player can reach the whole room. */
+  /** Leaves space for the furnishing panel below the map, and scrolls to the room. */
   private showAbove(height: number, area: number) {
     this.view.map.bottom = height;
     this.scene?.locationSceneByAreaId(area);
@@ -593,8 +603,7 @@ export class ManorMain extends BaseMediator<ManorMainUI> {
   }
 
   /**
-   * Ends furnishing, however the screen was closed, and keeps unsaved changes. Players can't visit other manors while
-   * they furnish a room.
+   * Ends furnishing or a visit, however the screen was closed. Unsaved changes are kept until the manor opens again.
    */
   override onClose() {
     this.hideFaces();

@@ -1,4 +1,4 @@
-/** Panel for furnishing a room of the manor. It lists the player's furniture by parent type and type. */
+/** Panel for furnishing a room of the manor. It lists the player's furniture by type. */
 import { NotifyName } from '../../../../core/defs/NotifyName';
 import { Lang } from '../../../../core/text/Lang';
 import { hearChoices } from '../../../../core/util/listBinding';
@@ -19,9 +19,12 @@ import { ManorParentTypeItem } from './item/ManorParentTypeItem';
 import { ManorTypeItem } from './item/ManorTypeItem';
 import { ManorFurnitureManager } from './ManorFurnitureManager';
 
-/** Values with which the panel closes: ask whether to save changes, or save them. */
+/** Sent when the panel closes: `ASK` asks the player whether to save changes, `SAVE` saves them. */
 const [ASK, SAVE] = [0, 1];
-/** Parent type whose tab opens first. The tabs before it have parts of the house, such as floors and gates. */
+/**
+ * Group of furniture (`parentType`) whose tab opens first. The tabs before it have parts of the house, such as floors
+ * and gates.
+ */
 const FIRST_TAB = 4;
 /** Modes of `ManorPlanView`: save the present layout, or use a saved one. */
 const [KEEP, USE] = [0, 1];
@@ -34,7 +37,7 @@ const sorts = {
 export class ManorManagePanel extends ManorManagePanelUI {
   override $varName = 'ManorManagePanel';
   private parentType = FIRST_TAB;
-  /** Type of furniture that is listed, or 0 for all types of the parent type. */
+  /** Type of furniture that is listed, or 0 for all types on the selected tab. */
   private type = 0;
   private sort = ManorFilterType.Quality;
   private suitIds: number[] = [];
@@ -132,7 +135,7 @@ export class ManorManagePanel extends ManorManagePanelUI {
     return ids.flatMap((refId) => ManorRefMgr.it.getFurnitureRefById(refId) ?? []);
   }
 
-  /** Returns the player's furniture that fits the chosen type, the suits and this room. */
+  /** Returns the player's furniture of the chosen type that fits this room and the suits chosen in the filter. */
   private waiting() {
     const manor = ManorProxy.re;
     const owned = this.type

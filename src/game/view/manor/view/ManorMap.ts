@@ -19,11 +19,14 @@ import { MAP } from './mapPlace';
 
 /** The ground consists of several pictures, because phones can't show very large ones. */
 const TILES = { columns: 4, rows: 2 };
-/** Size of the picture that hides a locked room, and where the upper corner of the room is in it. */
+/**
+ * Size of the picture that covers a locked room. `left` and `up` are the position of the room's upper corner in this
+ * picture.
+ */
 const MASK = { left: 530, up: 360, width: 1060, height: 880 };
-/** Width and height of the lock on a room. */
+/** Width and height of the lock that is drawn on a locked room, in layout pixels. */
 const LOCK = 56;
-/** The map is centred this far above the middle of a room's floor, in layout pixels. */
+/** When the map scrolls to a room, it is centred this many layout pixels above the middle of the room's floor. */
 const ABOVE = 24;
 
 /** Order in which parts of the map are drawn, from back to front. */

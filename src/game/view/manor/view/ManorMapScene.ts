@@ -48,7 +48,7 @@ const IN_ROOM = { moveSpeed: 1.5, scale: 1 };
 const OUTSIDE = { moveSpeed: 0, scale: 0.4 };
 /** Position of the badge on a lock. The badge is drawn at half its size, because the map is enlarged. */
 const LOCK_BADGE = { right: -14, top: -8, callback: (badge: Node) => badge.scale.set(0.5) };
-/** Maximum number of wall pieces on the map, and of corners and back doors. */
+/** Maximum number of wall pieces on the map, and maximum number of corners or back doors. */
 const [WALLS, HORNS] = [100, 10];
 
 export class ManorMapScene extends SMediator<ManorMap> {
@@ -187,7 +187,9 @@ export class ManorMapScene extends SMediator<ManorMap> {
     this.scene.scrolled();
   }
 
-  /** Finds the room in the middle of the screen. While the player furnishes a room, the map scrolls back to it. */
+  /**
+   * Finds the room in the middle of the screen. While the player furnishes a room, the map scrolls back to that room.
+   */
   private evaluate(middle: Point) {
     const manor = ManorProxy.re;
     let nearest = 0;

@@ -1,4 +1,4 @@
-/** Dialog with samples of how one room can look, one for each furniture suit. */
+/** Dialog that shows what one room of the manor looks like with different furniture suits. */
 import type { ManorLayoutRef } from '../../../../model/manor/config/ManorRefMgr';
 import { ManorTemplate } from './ManorTemplate';
 

@@ -22,7 +22,7 @@ import { ManorNewRankItem } from './item/ManorNewRankItem';
 
 declare global {
   interface ScreenArgs {
-    /** Id of the player whose entry is selected first. */
+    /** Id of the player whose entry is selected when the leaderboard opens. */
     ManorRankView: number | null | undefined;
   }
 }

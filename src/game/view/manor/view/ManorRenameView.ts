@@ -14,7 +14,7 @@ export class ManorRenameView extends BaseMediator<ManorRenameViewUI> {
   static override readonly fnId = eFnId.manor;
   override readonly layout = ManorRenameViewUI;
 
-  /** Room that gets the new name. The map may show another room before the name has been checked. */
+  /** Room to rename: the one that was in the middle of the map when the dialog opened. */
   private readonly areaId = ManorProxy.re.getCurAreaId();
 
   override onInitUI() {

@@ -12,7 +12,7 @@ declare global {
   }
 }
 
-/** Picture that marks the player's first piece of this kind. */
+/** Picture that is shown if the player didn't own this kind of furniture before. */
 const FIRST = 'ui/manor/first.png';
 
 export class ManorRewardDialog extends ItemRewardDialog {

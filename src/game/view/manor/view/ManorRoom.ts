@@ -36,7 +36,7 @@ export class ManorRoom {
   private readonly layers: Node[];
   private readonly fixed = new Map<number, Node[]>();
   private readonly people = new Set<Node>();
-  /** Cells of all characters when the drawing order was last updated. */
+  /** Cells in which the characters were when the drawing order was last updated. */
   private places = '';
 
   constructor(
@@ -70,7 +70,7 @@ export class ManorRoom {
 
   // ---- fixed pieces, such as the floor
 
-  /** Replaces a fixed piece. If `refId` is 0, only removes the old one. */
+  /** Replaces a fixed piece, such as the floor. If `refId` is 0, the old piece is only removed. */
   setFixed(type: ManorFurnitureType, refId: number) {
     for (const node of this.fixed.get(type) ?? []) node.destroy();
     const row = ManorRefMgr.it.getFurnitureRefById(refId);
@@ -98,7 +98,7 @@ export class ManorRoom {
       const isDoor = cell === BAY;
       bays.push(
         this.buildBay(refId, Negative, cell, isDoor ? leftDoor : plain),
-        // `setWallType` moves the right door by one cell, so it begins one cell earlier.
+        // `setWallType` moves the right door one cell further, so the door starts one cell earlier here.
         this.buildBay(refId, Positive, isDoor ? cell - 1 : cell, isDoor ? rightDoor : plain),
       );
     }

@@ -1,4 +1,4 @@
-/** Dialog with samples of how rooms look with one furniture suit. */
+/** Dialog that shows what rooms of the manor look like with a certain furniture suit. */
 import { GameUtil } from '../../../../core/util/GameUtil';
 import { ManorTemplateUI } from '../../../../gen/ui/ui/manor/ManorTemplateUI';
 import { BaseMediator } from '../../../../mg/view/common/BaseMediator';

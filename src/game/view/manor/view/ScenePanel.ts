@@ -35,7 +35,10 @@ export class ScenePanel {
     return [this.panel.hScrollBar, this.panel.vScrollBar] as const;
   }
 
-  /** Has to be called whenever the panel scrolls. */
+  /**
+   * Reports the new middle of the visible part to `onScrolled`, after a short delay. Call this whenever the panel
+   * scrolls.
+   */
   scrolled() {
     if (this.isWaiting) return;
     this.isWaiting = true;

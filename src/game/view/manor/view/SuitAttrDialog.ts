@@ -19,7 +19,7 @@ declare global {
 
 /** Milliseconds before the list scrolls to the next bonus that the player can activate. */
 const SCROLL = 100;
-/** How many activated bonuses stay visible above the next one. */
+/** How many activated bonuses stay visible above the bonus that the player can activate next. */
 const BEFORE = 2;
 
 export class SuitAttrDialog extends BaseMediator<SuitAttrDialogUI> {

@@ -7,7 +7,7 @@ import { allowedWords, refusesEmoji } from '../../common/typedWords';
 
 const LONGEST = 10;
 
-/** Returns the name as it may be saved. If it isn't allowed, returns null and tells the player why. */
+/** Returns the checked name. If the name isn't allowed, tells the player why and returns null. */
 export async function checkManorName(input: TextInput): Promise<string | null> {
   const { text } = input;
   if (!text) return refuse(Lang.p586);

@@ -37,7 +37,7 @@ export class NormalClothingClothItem extends NormalClothingClothItemUI {
     this.lbStatus.text = hasBuy ? Lang.p341 : Lang.p703;
   }
 
-  /** True unless the player has to get another piece first. */
+  /** True unless the player has to get another piece of the suit before this one. */
   private get isUnlocked() {
     const { activityId, ref } = this.piece;
     if (!ref.uPunlock) return true;

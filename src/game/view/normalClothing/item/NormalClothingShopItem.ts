@@ -14,7 +14,7 @@ export class NormalClothingShopItem extends ShelfItem {
   setData(goods: NormalClothingExchangeVO) {
     this.show(goods, {
       label: Lang.p351,
-      // After the activity's end, players can still spend its tokens until it closes, but no other items.
+      // After the activity has ended, players can only buy items that cost its tokens.
       isOver: goods.cost?.itemRefId !== eItem.NORMAL_CLOTHING_COIN && !stillCounts(goods.activityId),
       buy: (count) => NormalClothingProxy.re.requestNormalClothingExchange(goods.activityId, goods.ref.refId, count),
     });

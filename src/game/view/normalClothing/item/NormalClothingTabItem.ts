@@ -4,7 +4,7 @@ import { NormalClothingTabItemUI } from '../../../../gen/ui/ui/normalClothing/it
 
 export interface Tab {
   name: string;
-  /** Path of the tab's badge, if a badge controller sets it. */
+  /** Path of the badge in `RPMgr` that the tab shows. */
   badge?: string;
   /** True if the tab shows a badge now. Only used if `badge` is missing. */
   hasNews?: boolean;

@@ -42,7 +42,7 @@ export class NormalClothingUseItem extends NormalClothingUseItemUI {
     this.lbFame.text = `+${fame?.count ?? 0}`;
     dressButton(this.btnUse, this.maxCount ? 'main' : 'off');
     this.btnUse.gray = !this.maxCount;
-    // Keeps the number that the player has chosen, unless they now own more or fewer of the item.
+    // Resets the chosen number if the entry shows another item, or if the player now owns more or fewer of the item.
     if (!isSame || before !== this.maxCount) this.counter.show(Math.min(1, this.maxCount));
   }
 

@@ -28,7 +28,7 @@ export interface ShelfGoods {
   sellout: boolean;
 }
 
-/** Text of the button that sells an item, and the request that it sends. */
+/** Label of the entry's buy button, and the request that this button sends. */
 interface Sale {
   label: string;
   hasBadge?: boolean;

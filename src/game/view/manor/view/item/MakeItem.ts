@@ -1,5 +1,6 @@
 /**
- * List entry for a furniture suit in the workshop, with its pieces. Pieces that the player can learn now are the first.
+ * List entry for a furniture suit in the workshop, with its pieces. Pieces that the player can now learn to make come
+ * first.
  */
 import { Lang } from '../../../../../core/text/Lang';
 import { hearChoices } from '../../../../../core/util/listBinding';

@@ -1,4 +1,7 @@
-/** List entry in the furnishing panel. A tap adds the piece to the room, or picks it up if it is there already. */
+/**
+ * List entry for a piece of furniture in the furnishing panel. A tap adds the piece to the room. If it is already
+ * there, a tap picks it up.
+ */
 import { ItemRefMgr } from '../../../../../core/config/ItemRefMgr';
 import { Lang } from '../../../../../core/text/Lang';
 import { NodeEvent } from '../../../../../engine';

@@ -1,4 +1,7 @@
-/** Tab of the furnishing panel. It lists the furniture in the room, or the player's furniture of one parent type. */
+/**
+ * Tab of the furnishing panel: for the furniture in the room, or for one group of the player's furniture, such as wall
+ * decorations.
+ */
 import { Lang } from '../../../../../core/text/Lang';
 import { ManorParentTypeItemUI } from '../../../../../gen/ui/ui/manor/item/ManorParentTypeItemUI';
 import { ManorProxy } from '../../../../../model/manor/ManorProxy';

@@ -1,4 +1,7 @@
-/** Tab for a parent type in the furniture handbook. It is narrow enough for six tabs side by side. */
+/**
+ * Tab for a group of furniture in the handbook, such as wall decorations. It is narrow enough for six tabs side by
+ * side.
+ */
 import { ManorFilterItem } from './ManorFilterItem';
 
 const WIDTH = 94;

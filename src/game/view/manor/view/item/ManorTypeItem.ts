@@ -1,4 +1,4 @@
-/** Button for a type of furniture in the furnishing panel. It counts the different pieces that can still be placed. */
+/** Button for a type of furniture in the furnishing panel. It shows how many different pieces can still be placed. */
 import { ManorTypeItemUI } from '../../../../../gen/ui/ui/manor/item/ManorTypeItemUI';
 import type { FurnitureTypeRef } from '../../../../../model/manor/config/ManorRefMgr';
 import { ManorProxy } from '../../../../../model/manor/ManorProxy';

@@ -1,6 +1,6 @@
 /**
- * Tab page of the furniture handbook that lists pieces by parent type, or the results of a search by name. Pieces that
- * the player owns come first.
+ * Tab page of the furniture handbook. It lists furniture by type, or the results of a search by name. Pieces that the
+ * player owns come first.
  */
 import { eFnId } from '../../../../../core/defs/eFnId';
 import { hearChoices } from '../../../../../core/util/listBinding';
@@ -81,7 +81,7 @@ export class SubItem extends BaseSubMediator<SubItemUI> {
     RPMgr.rebind(cell, pathOf(ManorRefMgr.it.getFurnitureTypeRefById(row.type)?.type ?? 0, row.type, row.refId));
   }
 
-  /** Saves that the player has seen these pieces. Their badges stay until the handbook's badges are next checked. */
+  /** Marks new pieces as seen. Their badges disappear only when the handbook's badges are next updated. */
   private see(owned: readonly FurnitureRef[]) {
     const seen = seenIn('manorNew');
     const news = owned.map(({ refId }) => refId).filter((refId) => !seen.includes(refId));
