@@ -1,4 +1,4 @@
-/** Dialog that sells an observatory's pack for real money. */
+/** Dialog of the observatory (观星) where the player buys a pack with real money. */
 import { EObservatoryShopType } from '../../../core/defs/EObservatoryShopType';
 import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';

@@ -27,7 +27,7 @@ declare global {
 }
 
 const STARS = 3;
-/** 100 % in ten-thousandths, the unit of the bonus on stars. */
+/** The bonus on stars is in ten-thousandths, so this value is 100 %. */
 const WHOLE = 10_000;
 const A_ROW = 4;
 

@@ -1,6 +1,4 @@
-/**
- * Main screen of an observatory (观星): shows its suit and the star track, whose levels give rewards for collected stars.
- */
+/** Main screen of the observatory (观星), where players collect stars, with which they win a suit. */
 import { Second } from '../../../core/defs/Constants';
 import { EObservatoryShopType } from '../../../core/defs/EObservatoryShopType';
 import { ERankActivityType } from '../../../core/defs/ERankActivityType';

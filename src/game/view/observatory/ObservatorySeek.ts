@@ -1,4 +1,4 @@
-/** Screen with the star chart of an observatory (观星). Its stages are outfit contests between two story scenes. */
+/** Screen with the star chart of an observatory (观星): outfit contests, with a story scene before and after them. */
 import { eItem } from '../../../core/defs/eItem';
 import { Lang } from '../../../core/text/Lang';
 import { StringUtil } from '../../../core/util/StringUtil';

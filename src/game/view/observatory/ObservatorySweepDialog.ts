@@ -21,7 +21,7 @@ declare global {
   }
 }
 
-/** Maximum number of repetitions at once. */
+/** How many times a stage can be repeated at once. */
 const MOST = 10;
 
 export class ObservatorySweepDialog extends BaseMediator<ObservatorySweepDialogUI> {

@@ -16,7 +16,7 @@ const functions = [eFnId.Observatory1, ...through(eFnId.Observatory2, eFnId.Obse
 
 export const ObservatoryBadge = {
   Welfare: 'Welfare',
-  /** Set by the badge controller of the ranking contests. */
+  /** The badge controller of the ranking contests shows this badge. */
   Rank: 'Rank',
   Building: 'Building',
   EasyPass: 'EasyPass',

@@ -1,4 +1,4 @@
-/** Tests the observatory (观星): star track, stages, readings and feasts. */
+/** Tests the observatory (观星), where players pass outfit contests, read the stars for guests, and hold feasts. */
 import { beforeEach, expect, it, vi } from 'vitest';
 import type { GameServer } from '../../../../sandbox/game/GameServer';
 import { garments } from '../../../../sandbox/tables/support/garments';
@@ -82,10 +82,10 @@ it('gives the reward for each level of the star track once, and paid rewards onl
   expect([lit('EasyPass'), player.owns(eItem.ObservatoryTicket)]).toEqual([false, 5]);
 });
 
-it('unlocks stages one by one, repeats passed ones with quick clear, and gives more stars after a good reading', async () => {
+it('unlocks stages one by one, allows quick clear, and gives more stars after a right answer to a guest', async () => {
   await enter(Object.fromEntries(garments.map(({ refId }) => [refId, 1])));
   vi.spyOn(PlotUtil, 'openPlotDialogView').mockImplementation((_, __, ended) => (ended as () => void)());
-  // Observatories from the clothing rerun have no feasts.
+  // Earlier observatories that take place again (clothing rerun) have no feasts.
   const encore = re().getActivityVO(skies[5].fnId)!.activityId;
   expect([id, encore].map((one) => re().isCanOpenFeast(re().getObservatoryVO(one)!))).toEqual([true, false]);
   const look = (refId: number) =>
@@ -105,10 +105,10 @@ it('unlocks stages one by one, repeats passed ones with quick clear, and gives m
   ]).toEqual(['ObservatoryLevelDetails', 5, '赢得一颗星后才能扫荡']);
   for (const refId of contests.slice(0, 2)) await re().sendObservatoryStageBattle(id, refId, look(refId), 0);
   expect([state().getStageInfo(103)?.starCount, state().stageCount, player.owns(STAR)]).toEqual([3, 3, 72]);
-  // Otherwise the result of the contests would open over the next screens.
+  // Closes the contest results, which would otherwise open over the next screens.
   ViewMgr.it.popByName('DressResultView');
   await player.closeUntil('ObservatoryLevelDetails');
-  // East at dawn is the right answer for the first guest.
+  // Reads the stars for the first guest. East and dawn are the right choices.
   const reading = re().sendObservatoryAstrology(id, '1#1#1');
   await player.open('AstrologyAni', '1#1#1');
   await reading;
@@ -125,11 +125,11 @@ it('unlocks stages one by one, repeats passed ones with quick clear, and gives m
     player.owns(STAR),
   ]).toEqual([expect.stringContaining('寻星帖'), expect.any(String), 238]);
   await player.wait(Day);
-  // The player has also reached a milestone of the ranking contest that runs together with the observatory.
+  // `Rank` also has a badge, because the player has reached a milestone of the observatory's ranking contest.
   expect([state().stageCount, state().astrologyCount, lit('Seek'), lit('Rank')]).toEqual([5, 3, true, true]);
 });
 
-it("doesn't count purchases that the player can't pay for", async () => {
+it("doesn't change the purchase counts if the player can't pay", async () => {
   await enter({ [eItem.DIAMONDS]: 0 });
   const goods = state()
     .refMgr.getShopRefsByType(EObservatoryShopType.Star)
@@ -185,7 +185,7 @@ it('offers a feast when the suit is complete, lets guests take gifts, and ends t
   ]);
 });
 
-it('closes tasks earlier than the star track, sends unclaimed rewards by mail, and opens the next observatory', async () => {
+it('keeps rewards claimable for a day after the end, then sends them by mail, and starts the next observatory', async () => {
   await enter({ [STAR]: 188 });
   server.count(player.record, 'visitor', 20);
   await player.wait(7 * Day);
@@ -198,7 +198,7 @@ it('closes tasks earlier than the star track, sends unclaimed rewards by mail, a
   ]);
   await player.tap('btnWelfare');
   expect([player.tip(), await player.refusal(re().sendObservatorySign(id))]).toEqual(['活动已结束', '活动已结束']);
-  // The button doesn't open this dialog any more, but players can still claim task rewards in it.
+  // After the activity, `btnWelfare` doesn't open this dialog, but players can still claim task rewards in it.
   await player.open('ObservatoryWelfare', id);
   player.find<Tab>('tab').selectedIndex = 1;
   await player.tap('btnTake', { list: 'listTask', row: 0 });

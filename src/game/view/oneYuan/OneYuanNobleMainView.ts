@@ -1,4 +1,4 @@
-/** Screen of the one-yuan gift for players with a VIP level, which gives better rewards on three days (一元尊礼). */
+/** Screen of the one-yuan gift for VIP players (一元尊礼), with rewards on three days. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { onAny } from '../../../framework/Mediator';
 import { OneYuanNobleProxy } from '../../../model/oneYuan/OneYuanNobleProxy';

@@ -67,7 +67,7 @@ it("gives all rewards of a gift at once, and then removes the gift's icon", asyn
   expect(OneYuanDisappearProxy.re.isOpen(eFnId.OneYuanDisappear)).toBe(false);
 });
 
-it('sells the better gift only to players with a high enough VIP level', async () => {
+it('sells the one-yuan gift for VIP players only to players with a high enough VIP level', async () => {
   await open(eGetWay.OneYuanNoble);
   await player.tap('btnBuy');
   expect([player.text('btnBuy'), player.tip()]).toEqual(['VIP2可购买', 'VIP2可购买']);
@@ -75,7 +75,7 @@ it('sells the better gift only to players with a high enough VIP level', async (
   await expect(SocketClient.it.send(CmdCode.GetGameOrderId, order)).rejects.toBeTruthy();
 });
 
-it("opens the screen of a new gift after the battle, unless the player can't buy the gift yet", async () => {
+it("opens the screen of a new gift after the result of a story stage, unless the player can't buy the gift yet", async () => {
   ResultsLagMgr.it.launch();
   EventCenter.event(NotifyName.FUC_OPEN_NEW, [[eFnId.OneYuanNoble, eFnId.OneYuan]]);
   await player.wait(500);
@@ -88,7 +88,7 @@ it("opens the screen of a new gift after the battle, unless the player can't buy
   expect([...screens, player.screen]).toEqual(['MainCityView', 'OneYuanMainView', 'MainCityView']);
 });
 
-it('shows a new merchant rank first, and the one-yuan gift when the player comes back to the city screen', async () => {
+it('shows the dialog for a new merchant rank before the screen of the one-yuan gift', async () => {
   const { player, server } = await game({ player: { level: 8 }, open: 'MainCityView' });
   server.give(player.record, [[eItem.RENOWN, 600]]);
   const risen = await player.closeUntil('MainCityView');

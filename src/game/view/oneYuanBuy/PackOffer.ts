@@ -37,7 +37,7 @@ export class PackOffer {
   show() {
     const { state } = this;
     const { list, boxAll, itemGift, lbAllVip, lbAllState, btnAll } = this.view;
-    // If only one pack is for sale, the button in its list entry is enough.
+    // Shows the button that buys all packs only if more than one pack is for sale.
     boxAll.visible = state.refs.filter(({ free }) => !free).length > 1;
     if (!boxAll.visible) list.bottom = 0;
     const rows = state.refs.map((pack) => ({ state, pack }));

@@ -153,7 +153,7 @@ export class PayPuzzleMain extends BaseMediator<PayPuzzleMainUI> {
     if (!tab || re.getPieces(tab.refId).includes(piece)) return;
     if (!re.isAchieved(tab.refId, piece)) return UIHelper.showTips(Lang.w197);
     this.covers[piece - 1].uncover();
-    // Covers the piece again if the server couldn't save it.
+    // Covers this piece of the picture again if the request fails.
     re.uncover(tab.refId, piece).catch(() => this.show());
   }
 

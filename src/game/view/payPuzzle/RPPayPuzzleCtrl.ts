@@ -1,6 +1,6 @@
 /**
- * Badges of the payment puzzle (良辰拼图): for rewards to claim, for pieces to uncover, and once a day for the puzzle
- * itself.
+ * Badges of the payment puzzle (良辰拼图), shown if the player can claim rewards or uncover pieces, and each day until the
+ * player opens the puzzle.
  */
 import { eFnId } from '../../../core/defs/eFnId';
 import { TimerUtils } from '../../../core/util/TimerUtils';

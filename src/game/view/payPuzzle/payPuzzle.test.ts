@@ -59,7 +59,7 @@ it('uncovers one piece a day, and gives a reward for the whole picture', async (
   expect([player.owns(eItem.ZhaoMuQuan), player.sees('btnBig')]).toEqual([32, false]);
 });
 
-it('shows a badge after a payment, and saves pieces that are uncovered at the same time', async () => {
+it('shows a badge after a payment, and saves several puzzle pieces that are uncovered at once', async () => {
   const root = RPPathMgr.prePath(eFnId.PayPuzzle);
   expect(RPMgr.isShow(root)).toBe(false);
   await recharge();
@@ -69,7 +69,7 @@ it('shows a badge after a payment, and saves pieces that are uncovered at the sa
   expect([re.getPieces(1), re.getPieces(2), re.getPieces(3)]).toEqual([[1, 2], [], [1]]);
 });
 
-it('hides the badge when the puzzle is removed, and opens the puzzle on time if the server lists it earlier', async () => {
+it('hides the badge when the puzzle is removed, and loads a new puzzle only at its start time', async () => {
   await recharge();
   const [round] = roundsOf(server, CmdEnumActivityType.PayPuzzle);
   const { activityId } = round;

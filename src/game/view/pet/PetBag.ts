@@ -1,4 +1,4 @@
-/** Screen with the player's pets (灵宠): one tab for pets that talents (staff members) have, one for free pets. */
+/** Screen with the player's pets (灵宠): one tab for pets of talents (staff members), one for unassigned pets. */
 import { eItem } from '../../../core/defs/eItem';
 import { Lang } from '../../../core/text/Lang';
 import { hearTaps } from '../../../core/util/listBinding';
@@ -40,7 +40,7 @@ export class PetBag extends BaseMediator<PetBagUI> {
     opens(view.btnBook, 'PetBookView');
     opens(view.btnShop, 'PetLotteryView');
     RPMgr.setNode(view.btnBook, PetProxy.re.getRPPathLotteryBook());
-    // Doesn't begin with an empty tab page if the other one has pets.
+    // Selects the tab for unassigned pets if only that tab has any.
     this.choose(PetProxy.re.getWearPet(true).length > 0 || !PetProxy.re.getWearPet(false).length);
   }
 

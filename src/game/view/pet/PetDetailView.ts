@@ -49,7 +49,7 @@ declare global {
 const { PetDetailTypeUpgrade: LEVELS, PetDetailTypeInject: INJECTIONS, PetDetailTypeBreak: STARS } = PetUtil;
 const { minAtk, maxAtk, minHp, maxHp, atkPercent, hpPercent } = eAttributeType;
 const STEPS_AT_ONCE = 10;
-/** Milliseconds to wait after a reply before the next ten injections are requested. */
+/** Milliseconds after a reply before the next ten injections (附灵) are requested, which strengthen the pet. */
 const INTERVAL = 100;
 const [AFFORDABLE, SHORT] = ['#bff0a8', '#ffb3a8'];
 
@@ -61,7 +61,7 @@ export class PetDetailView extends BaseMediator<PetDetailViewUI> {
   private type = LEVELS;
   private ref!: PetRef;
   private vo!: CmdPetInfoVO;
-  /** True if the arrows switch between pets that talents have, false if they switch between free pets. */
+  /** True if the arrows switch between pets that belong to talents, false if between unassigned pets. */
   private isWorn = false;
   /** Talent (staff member) who has the pet, or 0. The badges on this screen belong to that talent. */
   private talentRefId = 0;
@@ -110,7 +110,7 @@ export class PetDetailView extends BaseMediator<PetDetailViewUI> {
     this.bindBadges();
   }
 
-  /** On the tab pages for injections and stars, closing leads back to the levels first. */
+  /** Closes the screen, or returns to the tab page for levels if another tab page is shown. */
   override onBtnClose(event?: PointerEvent) {
     if (this.type === LEVELS) super.onBtnClose(event);
     else this.choose(LEVELS);
@@ -269,7 +269,10 @@ export class PetDetailView extends BaseMediator<PetDetailViewUI> {
     view.txtTen.text = MathUtil.brief(cost.count * STEPS_AT_ONCE);
   }
 
-  /** Raises the attributes by injections. Once all are at their limit, raises the injection level instead. */
+  /**
+   * Requests injections (附灵), which increase the pet's attributes up to a limit. If all attributes have reached it,
+   * requests the next injection level, which increases the limit.
+   */
   private inject(count: number) {
     const { vo, stage } = this;
     if (!stage) return;
@@ -283,7 +286,7 @@ export class PetDetailView extends BaseMediator<PetDetailViewUI> {
     });
   }
 
-  /** Requests ten injections. The request is sent after the reply to the last one, and any other tap cancels it. */
+  /** Requests ten injections after the reply to the previous request. Any tap until then cancels them. */
   private injectTen(event: PointerEvent) {
     event.stopPropagation();
     this.isQuickInject = !this.isQuickInject;
@@ -362,7 +365,7 @@ export class PetDetailView extends BaseMediator<PetDetailViewUI> {
       : '';
   }
 
-  // ---- reset, sale, change of talent
+  // ---- reset or sell the pet, or give it to another talent
 
   private reset({ target }: PointerEvent) {
     const { ref, vo } = this;

@@ -1,4 +1,4 @@
-/** Screen about a kind of pet, before any training. Players who have ever owned such a pet can claim a reward here. */
+/** Screen with the basic attributes of a kind of pet. Players who have owned such a pet can claim a reward here. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';

@@ -1,4 +1,4 @@
-/** Badges for the pets of talents (staff members) in the battle team. */
+/** Badges shown if a talent (staff member) in the battle team can get a stronger pet or improve their own. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { eItem } from '../../../core/defs/eItem';
 import { eRpSkinType } from '../../../framework/RPFactory';
@@ -19,7 +19,7 @@ import { CmdItemType } from '../../../runtime/net/protocol/enums';
 
 const UP = { skinType: eRpSkinType.upType };
 
-/** Base class for checks of each talent's pet. Talents outside the battle team count as having no pet. */
+/** Base class of the badge checks for talents' pets. Talents (staff members) outside the battle team get no badge. */
 abstract class WornFn extends RPBaseFn<RPTalentPet> {
   constructor(owner: RPTalentPet) {
     super(owner, eFnId.pet);

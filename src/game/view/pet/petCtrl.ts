@@ -24,7 +24,7 @@ class PetCtrl extends RPFnCtrl {
   protected readonly fn = new PetFn(this, eFnId.pet);
 
   /**
-   * Also starts the badge checks for the talents' pets, because only this controller is called when the feature opens.
+   * Also starts the badge checks for talents' pets, because `RPTalentPetCtrl` isn't notified when pets are unlocked.
    */
   protected override onOpen() {
     super.onOpen();

@@ -43,7 +43,7 @@ it('opens the tab with unassigned pets if no talent has a pet', async () => {
   expect([pets().getWearPet(true).length, player.find<List>('list').array.length > 0]).toEqual([0, true]);
 });
 
-it('gives a pet to a talent, moves it to another one, and frees it when that talent is reset', async () => {
+it('moves a pet from one talent (staff member) to another, and removes it when that talent is reset', async () => {
   const power = FightUtil.getTalentPower(FIRST);
   await player.open('TalentBattleInfoDialog', [FIRST]);
   await player.tap('boxPet');
@@ -91,7 +91,7 @@ it('gives back all items and used-up pets when a pet is reset', async () => {
   expect([cat.breakLevel, pets().getIdlePetNum(CAT), player.screen]).toEqual([1, 1, 'PetBreakSucView']);
   samePower(FIRST);
   await player.close();
-  // On this tab page, closing leads back to the levels first.
+  // On the tab page for stars, the close button first leads back to the levels.
   await player.close();
   expect([player.screen, player.sees('btnUpgrade')]).toEqual(['PetDetailView', true]);
 
@@ -104,7 +104,7 @@ it('gives back all items and used-up pets when a pet is reset', async () => {
   expect([pets().isIdlePet(cat), pets().getIdlePetNum(CAT)]).toEqual([true, 3]);
 });
 
-it('reaches the next injection level if all attributes are at their limit and the pet has the required level', async () => {
+it('increases the injection level (附灵) if all attributes are at their limit and the pet has a high enough level', async () => {
   server.give(merchant, [
     [eItem.PetInjectCost, 100],
     [eItem.PetExp, 200],
@@ -145,7 +145,7 @@ it('hatches one egg a day for free, then eggs for tickets, then for diamonds', a
   expect(player.sees('txtFreeOne')).toBe(true);
 });
 
-it('activates a set of pets once, gives the reward for a pet once, and strengthens all talents with the set', async () => {
+it('gives all talents (staff members) the bonus of a complete set of pets, and gives the reward for a pet once', async () => {
   const power = FightUtil.getTalentPower(SECOND);
   server.give(merchant, [[610102, 1]]);
   await player.wait(100);
@@ -156,14 +156,14 @@ it('activates a set of pets once, gives the reward for a pet once, and strengthe
   await expect(pets().requestPetActive(1)).rejects.toBeTruthy();
   await pets().requestPetGift(CHICK);
   await expect(pets().requestPetGift(CHICK)).rejects.toBeTruthy();
-  // After another login, the set and the reward are still there.
+  // After another login, the bonus remains, and the reward still counts as claimed.
   const after = FightUtil.getTalentPower(SECOND);
   await player.leave();
   await player.enter('tester');
   expect([FightUtil.getTalentPower(SECOND), pets().getPetIsGetActiveGift(CHICK)]).toEqual([after, true]);
 });
 
-it('shows a badge if the player has a stronger pet for a talent, even if the feature has just opened', async () => {
+it('shows a badge if there is a stronger pet for a talent (staff member), even right after pets are unlocked', async () => {
   const path = RPPathMgr.p2(RPTalentPath.talentOnBattlePetPath(FIRST), RPPathMgr.None);
   const isTold = async () => {
     await player.wait(1000);

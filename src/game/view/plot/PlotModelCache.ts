@@ -13,7 +13,7 @@ export interface FigurePlace {
 const NO_FACE = -1;
 
 export class PlotModelCache {
-  /** Portrait in the previous line. */
+  /** Portrait that the previous dialogue line showed, or empty. */
   npcIcon = '';
   npcStatus: FigurePlace = {};
   femaleModelStatus: FigurePlace = {};

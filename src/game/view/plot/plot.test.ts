@@ -45,7 +45,7 @@ it('types a line, continues after a tap, and completes the next line at once aft
   expect(line().htmlContent.lettersShown).toBe(Number.POSITIVE_INFINITY);
 });
 
-it('adapts a line of the scene to the new screen height when the phone is turned', async () => {
+it('fits the pictures of a dialogue line to the new screen height when the phone is turned', async () => {
   await open();
   ScreenAdapter.init(390, 844);
   stage.hooks.event('resize');
@@ -83,7 +83,7 @@ it.each([
   expect([player.screen, ended.mock.calls.length, raised.mock.calls.length]).toEqual(['MainCityView', 1, 1]);
 });
 
-it('rejects the promise for a text if the speech bubble begins another text', async () => {
+it('rejects the promise of `talk` if the speech bubble begins another text before the end', async () => {
   const labels = { htmlContent: new Label(), imgStyleBg: new Image(), isDelay: false, isTalking: false };
   const box = Object.assign(new Box(), labels);
   const script = box.addComponent(PlotTalkBoxScript);

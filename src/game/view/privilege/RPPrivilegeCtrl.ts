@@ -1,4 +1,4 @@
-/** Badges of the privilege cards (特权令): the player can claim the daily reward of a card. */
+/** Badges of the privilege cards (特权令), shown while the player can claim a card's daily reward. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { PrivilegeProxy } from '../../../model/privilege/PrivilegeProxy';
 import { PrivilegeRefMgr } from '../../../model/privilege/PrivilegeRefMgr';

@@ -24,7 +24,7 @@ it('sells a card once, gives a reward every day, and adds the same bonuses in cl
   });
   SdkPlatform.instance = new SdkForTest();
   const figures = () => [limitOf(eItem.POSTCARD) ?? 0, buysLeftOf(eItem.POSTCARD).count];
-  /** Limits for postcards without a privilege card. They depend on the VIP level, which rises with payments. */
+  /** Returns up to how many postcards are refilled, and how many can be bought, without a privilege card. */
   const plain = () => {
     const row = VipModuleChallengeCountRefMgr.it.getVipModuleChallengeCountRefById(
       GlobalData.player.vipLevel,

@@ -1,4 +1,4 @@
-/** Badge of the questionnaire (有奖问卷): the player can still answer it, or claim its reward. */
+/** Badge of the questionnaire (有奖问卷), shown while the player can answer it or claim its reward. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { QuestionnaireProxy } from '../../../model/question/QuestionnaireProxy';
 import type { Follows } from '../../../redpoint/follows';

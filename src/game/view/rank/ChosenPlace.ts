@@ -43,7 +43,7 @@ export class ChosenPlace {
   }
 }
 
-/** Requests the clothes of a player. Invented players, with ids below 1, have no player card, only clothes. */
+/** Requests a player's card, or only the clothes of players whom the server controls: they have ids below 1. */
 export function askForLook(place: CommonRankVO) {
   const playerId = place.getPlayerId();
   if (playerId > 0) FriendProxy.re.sendOtherPlayerDesc(playerId, place.getServerId());

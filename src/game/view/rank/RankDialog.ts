@@ -33,7 +33,7 @@ export class RankDialog extends BaseSubMediator<RankDialogUI> {
   protected readonly isKf: boolean = false;
   private boards: RankSortRef[] = [];
   private board = 0;
-  /** Leaderboard that the last link has opened. The player's own choice stays until a link opens another one. */
+  /** Leaderboard of the latest link to this screen. It is selected once; then the player can select others. */
   private asked?: number | null;
   private places!: ChosenPlace;
 
@@ -109,7 +109,7 @@ export class RankDialog extends BaseSubMediator<RankDialogUI> {
 
   protected override readonly reactions: Reactions = {
     [CmdCode.RankInfo]: (board) => {
-      // Timed activities request other leaderboards, too. Ignores the replies for those.
+      // Ignores replies about other leaderboards, which timed activities request.
       if (!this.isKf && board === this.board) this.showBoard();
     },
     [CmdCode.RemoteSystemRankInfo]: () => this.showBoard(),

@@ -14,7 +14,7 @@ import { game } from '../../../testing/game';
 
 const { makeMoney, power, clothingCount } = CmdRankType;
 
-it('opens from its icon on the city screen, and shows a player card after a tap on a portrait', async () => {
+it('opens the leaderboards from the city screen, and a player card after a tap on a portrait', async () => {
   const { player } = await game({
     open: 'MainCityView',
     args: TabArgs.create({ tabIndex: MainCityTab.Building }),
@@ -31,7 +31,7 @@ it('opens from its icon on the city screen, and shows a player card after a tap 
   ]);
   await player.tap('btnAdd');
   expect([player.tip(), player.sees('lbApplied')]).toEqual([Lang.languageFriend.friendApplySent, true]);
-  // The leaderboard behind the card requests another player. The card must not change.
+  // The leaderboard behind this player card requests another player's data. The card must not change.
   FriendProxy.re.sendOtherPlayerDesc(103);
   await player.wait(400);
   expect(player.text('lbName')).toBe(third.getNickname());
@@ -52,7 +52,7 @@ it('opens the next leaderboard with a reward after the player has claimed one', 
   expect([...seen, board()]).toEqual([power, true, false, 'RankWorshipDialog', makeMoney]);
   await player.choose('listTab', 2);
   expect(board()).toBe(clothingCount);
-  // On the next day, the reward can be claimed again, even if its leaderboard is open.
+  // On the next day, the reward can be claimed again, even if the leaderboard stays on the screen.
   await player.choose('listTab', 1);
   const isPaid = player.find<Button>('btnWorship').gray;
   server.answer(CmdCode.RankInfo, { type: power, myRank: { dailyReward: true } });
@@ -61,7 +61,7 @@ it('opens the next leaderboard with a reward after the player has claimed one', 
   expect([isPaid, player.find<Button>('btnWorship').gray]).toEqual([true, false]);
 });
 
-it('says that the cross-server leaderboards are closed, and stays on its tab', async () => {
+it('shows a message instead of the cross-server leaderboards if they are closed', async () => {
   const { player, server } = await game();
   server.answer(CmdCode.ServerGroup, { groups: [{ funcType: 2, serverId: [1], isOpen: false }] });
   await player.leave();

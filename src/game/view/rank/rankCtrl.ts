@@ -1,4 +1,4 @@
-/** Badges of the leaderboards (排行): the player can still claim the daily reward of a leaderboard. */
+/** Badges of the leaderboards (排行), shown while the player can claim a leaderboard's daily reward. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { eRankType } from '../../../core/defs/eRankType';
 import { RankProxy } from '../../../model/rank/RankProxy';

@@ -44,7 +44,7 @@ export class ChallengeRankEasyDialog extends BaseMediator<DyLimitTimeActivityRan
     [CmdCode.DynamicGuildMemberRank]: () => this.showMembers(),
   };
 
-  /** Shows the ranks in this dialog's contest. Also runs when the ranks in another contest arrive. */
+  /** Shows the ranks of the guild's members in this contest. */
   private showMembers() {
     const [rankType, { type }, activityId = ''] = this.getArgs<'ChallengeRankEasyDialog'>();
     const info = DyRankActivityProxy.re.getInfo(activityId);

@@ -40,7 +40,7 @@ export class ObservatoryTaskItem extends ObservatoryTaskItemUI {
 
   private take() {
     const { row, activityId } = this.task;
-    // Players can claim rewards after the activity's end, until it closes.
+    // Rewards can still be claimed for some time after the activity has ended.
     if (!DynamicActivityProxy.re.getActivityVOById(activityId)?.isAction) return UIHelper.showTips(Lang.p510);
     ObservatoryProxy.re.sendObservatoryTaskReward(activityId, row.refId);
   }

@@ -18,7 +18,7 @@ const [ENOUGH, TOO_LITTLE, UNKNOWN] = ['#22a74a', '#f04b4b', '#8a6a4a'];
 export interface PuzzleTask {
   tab: PayPuzzleTabRef;
   task: PayPuzzleTaskRef;
-  /** How many tasks of the same picture the player has completed. */
+  /** How many of the picture's tasks the player has completed. */
   done: number;
 }
 

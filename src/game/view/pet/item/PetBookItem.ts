@@ -1,4 +1,4 @@
-/** List entry for a set of pets in the handbook, with the attributes that it raises and a button to activate it. */
+/** List entry for a set of pets in the handbook, with a button that activates the set's bonus on attributes. */
 import { TalentNameOrderColor } from '../../../../core/defs/Colors';
 import { eAttributeType } from '../../../../core/defs/eAttributeType';
 import { Lang } from '../../../../core/text/Lang';

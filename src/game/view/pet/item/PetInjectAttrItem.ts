@@ -1,4 +1,4 @@
-/** List entry for an attribute of a pet: how far injections (附灵) have raised it, and its present limit. */
+/** List entry for an attribute of a pet: how much injections (附灵) have added to it, and the present limit. */
 import { MathUtil } from '../../../../core/util/MathUtil';
 import { PetInjectAttrItemUI } from '../../../../gen/ui/ui/pet/item/PetInjectAttrItemUI';
 import { PetSoulRefMgr } from '../../../../model/pet/config/PetSoulRefMgr';

@@ -78,7 +78,7 @@ export class PlotItem extends PlotItemUI {
 
   readonly row: DialogueRef;
   nextDialogueId = 0;
-  /** True if the first option is chosen automatically, unless the player has made this choice before. */
+  /** True to choose the first option automatically if the player has never made this choice. */
   chooses = false;
   private isAuto = false;
   private isLoaded = false;
@@ -119,9 +119,7 @@ export class PlotItem extends PlotItemUI {
       ScreenAdapter.adjustSize(layer);
   }
 
-  /**
-   * Adapts this line of the scene to a new screen height. Characters keep their distance to the middle of the screen.
-   */
+  /** Fits the pictures to a new screen height. Characters keep their distance to the middle of the screen. */
   private refit() {
     const { height } = this;
     this.fitLayers();
@@ -193,7 +191,7 @@ export class PlotItem extends PlotItemUI {
     Tween.to(node, goal, ms, { ease, complete: () => !this.destroyed && runCallback(then) });
   }
 
-  // ---- steps of the line
+  // ---- steps in which this dialogue line is shown
 
   setResLoaded() {
     this.isLoaded = true;
@@ -468,7 +466,7 @@ export class PlotItem extends PlotItemUI {
     spDialogFrame.alpha = 0;
     this.fillFrame();
     this.tween(spDialogFrame, { alpha: 1 }, FRAME_FADE, 'linear', () => {
-      // If an option was chosen automatically, the text box is hidden already.
+      // Waits for taps, unless an option was chosen automatically, which hides the text box.
       if (this.spDialogFrame.visible) this.on(NodeEvent.Tap, this, this.nextDialogue);
     });
   }
