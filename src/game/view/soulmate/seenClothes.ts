@@ -1,4 +1,4 @@
-/** Ids of the soulmates' clothes that the player has already looked at. New clothes have a badge until then. */
+/** Ids of soulmates' clothes that the player has looked at. New clothes have a badge until their id is added. */
 import { CommonProxy } from '../../../model/common/CommonProxy';
 
 export const SEEN_CLOTHES = 'soulmateClothing';

@@ -11,7 +11,7 @@ import { game } from '../../../testing/game';
 const { MY } = ESoulmateId;
 const [INK, DELIGHT, ROBE, OPERATING] = [200401, 100131, 461102, 11];
 
-it('shows badges for presents, skills, clothes, life stories and chance meetings until the player uses them', async () => {
+it('shows a badge for each thing that the player can do with a soulmate, and removes it afterwards', async () => {
   const items = { [INK]: 2, [DELIGHT]: 10, [ROBE]: 1, 100021: 1 };
   const { player } = await game({ player: { level: 4, items } });
   const proxy = SoulmateProxy.re;
@@ -44,7 +44,7 @@ it("shows a badge on the soulmates' shop if the player can pay for something the
   expect(RPMgr.isShow(Path.soulmateMHShopPath(MY))).toBe(true);
 });
 
-it('shows a badge for the next level of a soulmate card only after the player has read the current level', async () => {
+it('shows no badge for the next level of a soulmate card until the player has read the current story scene', async () => {
   const { player } = await game({ player: { level: 12, items: { 800001: 1, 200106: 9 } } });
   const isLit = async () => {
     await player.wait(1000);

@@ -190,7 +190,8 @@ class SoulmateCtrl extends RPFnCtrl {
     for (const { refId: id } of SoulmateRefMgr.it.getAllRefs()) {
       const isKnown = SoulmateProxy.re.isHasSoulmate(id);
       const canPlay = isKnown && hasStamina;
-      // Marks the badge as optional: stamina comes back all day, so the badge would soon appear again.
+      // Optional badges don't appear on buttons that lead to this screen. This one would be there all day, because
+      // stamina keeps coming back.
       for (const path of [Path.soulmateSamsungTreasureBasePath(id), Path.soulmateSamsungTreasureBasePath2(id)])
         this.toggle(canPlay, RPPathMgr.p2(path, 'PHYSICAL'), { isOptional: true });
       const isFirst = CommonProxy.re.getIsDayFirst(`${CommonName.SoulmateMH}#${id}`);

@@ -21,7 +21,7 @@ const badges: Record<number, (soulmateRefId: number) => string> = {
 /** `shown` returns the id of the soulmate who is on the screen when a button is tapped. */
 export function soulmateFunctions(shown: () => number) {
   const open = (screen: ScreenFor<number>) => () => ViewMgr.it.pushByName(screen, shown());
-  // Soulmate chapters are unlocked later than the soulmates themselves.
+  // Opens the soulmate chapters. If the player hasn't unlocked them yet, a message shows how to do so.
   const club = () => OpenMgr.checkTipsOpen(eFnId.mihui) && open('SoulmateHoneyClubDialog')();
   const shop = () => GetWayMgr.it.pushMediatorOfIdWithoutArgs(eGetWay.SoulmateShop);
   const buttons = [

@@ -62,7 +62,7 @@ export class SpokesmanBanView extends BaseMediator<SpokesmanBanViewUI> {
     const { view } = this;
     const [given, kind] = this.ban;
     const time = Number(given);
-    // `time` is the date when the ban began, or the time left. The time left is never longer than a whole ban.
+    // If `time` is longer than a whole ban, it is a date: when the ban began. Otherwise, it is the time left.
     const end = time > lengthOf(kind) ? time + lengthOf(kind) : TimerUtils.serverTime + time;
     view.imgBan1.visible = kind === Ban.Chat;
     view.imgBan2.visible = kind === Ban.Contact;

@@ -43,7 +43,7 @@ export class SpokesmanCountView extends BaseMediator<SpokesmanCountViewUI> {
   override readonly layout = SpokesmanCountViewUI;
 
   private shown: CmdSpokesmanPlayer | undefined;
-  /** Number of the former spokesman's term; 0 if the current spokesman is shown. */
+  /** Number of the term whose spokesman is shown, or 0 for the current term. */
   private term = 0;
   private lines: string[] = [];
 
@@ -134,7 +134,10 @@ export class SpokesmanCountView extends BaseMediator<SpokesmanCountViewUI> {
     this.showBans();
   }
 
-  /** Shows the buttons for likes and red packets that the player can use now, but none beside a former spokesman. */
+  /**
+   * Shows the buttons for likes and red packets if the player can use them. Hides them while a former spokesman is on
+   * the screen.
+   */
   private showButtons() {
     const { view, isCurrent } = this;
     const { curVO, isSpokesman, infoVO, rpNum } = SpokesmanProxy.re;

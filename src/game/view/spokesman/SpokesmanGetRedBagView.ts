@@ -33,7 +33,7 @@ export class SpokesmanGetRedBagView extends BaseMediator<SpokesmanGetRedBagViewU
 
   private draw() {
     const { playerId, playerName } = this.packet;
-    // The history has all spokesmen. The one who gave this red packet may have lost the title since.
+    // Finds the giver in the history, because they may no longer be the spokesman.
     const giver = SpokesmanProxy.re.historyVOs.get(playerId)?.playerInfo;
     this.view.lbName.text = playerName;
     this.view.head.setDataById(giver?.avatar ?? 0, giver?.avatarFrame ?? 0);

@@ -17,7 +17,9 @@ import { spokesmanPath } from './spokesmanCtrl';
 interface Offer {
   left: number;
   question: string;
-  /** Messages for players who aren't the spokesman: the red packet has been sent, or not yet. */
+  /**
+   * Messages for players who aren't the spokesman: `gone` if the red packet has already been sent, otherwise `waits`.
+   */
   told: readonly [gone: string, waits: string];
   send(): Promise<void>;
 }

@@ -38,12 +38,12 @@ export class SpokesmanNowRankDialog extends BaseMediator<SpokesmanNowRankDialogU
 
   protected override readonly reactions: Reactions = drawsAt([CmdCode.SpokesmanRank], () => this.draw());
 
-  /** Shows the entries that are loaded. If more have been added, the selected player stays selected. */
+  /** Shows the players who have loaded so far. If more have been added, the selected player stays selected. */
   private draw() {
     const { listRank, viewSelf } = this.view;
     const { rankVO } = SpokesmanProxy.re;
     const { playerInfo = [], myInfo } = rankVO ?? {};
-    // The leaderboard has been loaded anew, for example because a new term has begun.
+    // Selects the first player again if a new leaderboard has loaded, for example for a new term.
     if (rankVO !== this.rank) this.selected = -1;
     this.rank = rankVO;
     listRank.array = [...playerInfo];

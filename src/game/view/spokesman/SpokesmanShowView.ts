@@ -29,7 +29,7 @@ export class SpokesmanShowView extends BaseSubMediator<SpokesmanShowViewUI> {
 
   /** Goes up whenever the characters are drawn again, so that an unfinished earlier drawing stops. */
   private round = 0;
-  /** Best player of the leaderboard when the characters were last drawn. */
+  /** First entry of the leaderboard on the screen. If it is another object, a new leaderboard has loaded. */
   private first: CmdSpokesmanRankRow | undefined;
 
   private get places() {

@@ -62,7 +62,7 @@ it('lets players like the spokesman once a day, and open a red packet from them'
   expect([player.sees('btnWorship'), isLit('wish'), isLit('rp2')]).toEqual([false, false, false]);
 });
 
-it('gives the title to the wealthiest player, some hours after the last term has ended', async () => {
+it('makes the wealthiest player the new spokesman some hours after a term has ended', async () => {
   // Makes the player win a ranking contest, which gives wealth.
   server.count(player.record, 'recruit', 1000);
   server.ahead(nextSettlement(server) - server.now() + 5 * Hour);
@@ -81,7 +81,7 @@ it('gives the title to the wealthiest player, some hours after the last term has
   expect(player.find('roleBox').children).toHaveLength(1);
 });
 
-it("gives the title at six o'clock to a player who is online, and lets them wear it at once", async () => {
+it("lets a new spokesman who is online at six o'clock wear the title at once", async () => {
   server.count(player.record, 'recruit', 1000);
   await player.wait(nextSettlement(server) - server.now() + 7 * Hour);
   const title = PlayerProxy.re.getDesignationInfo(1900119);
@@ -122,7 +122,7 @@ it('makes the server refuse messages and flowers from banned players until the b
   expect([await basket(), other.heard(CmdCode.SpokesmanPermissionBc)]).toEqual([0, expect.any(Array)]);
 });
 
-it('keeps the dialog about a second ban open until that ban ends, not the first one', async () => {
+it('keeps the dialog about a new ban open when an earlier ban ends', async () => {
   await player.open('SpokesmanBanView', [Minute, Ban.Chat]);
   await player.open('SpokesmanBanView', [Hour, Ban.Contact]);
   await player.wait(2 * Minute);
@@ -177,7 +177,7 @@ it('leaves nothing in memory if the tab page closes before its characters are dr
   expect(ten[1] - one[1]).toBeLessThan(10);
 });
 
-it('shows the result of the last term in a dialog in front of the ranking contests', async () => {
+it('shows a dialog with the new spokesman when the player opens the ranking contests', async () => {
   await reign();
   await player.open('DyRankActivityNewView', TabArgs.create({ tabIndex: rankHubTab('SpokesmanShowView') }));
   const first = player.screen;
@@ -185,7 +185,7 @@ it('shows the result of the last term in a dialog in front of the ranking contes
   expect([first, player.screen]).toEqual(['SpokesmanPunchDialog', 'DyRankActivityNewView']);
 });
 
-it('resets the shown rank and wealth when a new term begins, also on an open tab page', async () => {
+it("resets the player's rank and wealth on the open screen when a new term of the spokesman begins", async () => {
   server.ahead(nextSettlement(server) - server.now() - Minute);
   ({ player } = await game({ open: 'MainCityView', server }));
   officeOf(server).wealth[player.id] = 5_000;

@@ -1,6 +1,6 @@
 /**
- * Badges on the screen of the spokesman (代言人): red packets to give out (only for the spokesman), a like and a red
- * packet (only for other players), and rewards to claim.
+ * Badges on the screen of the spokesman (代言人). For the spokesman: red packets that can be given out. For other players:
+ * a like to give, and a red packet to open. For current and former spokesmen: rewards to claim.
  */
 import { eFnId } from '../../../core/defs/eFnId';
 import { GlobalData } from '../../../model/player/GlobalData';

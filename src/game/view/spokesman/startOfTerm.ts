@@ -1,4 +1,4 @@
-/** Returns when a term of the spokesman (代言人) began. `end` is when the term ends: on the 1st or the 15th of a month. */
+/** Calculates when a term of the spokesman (代言人) began. Terms begin on the 1st and the 15th of a month. */
 import { TimerUtils } from '../../../core/util/TimerUtils';
 
 const MIDDLE = 15;

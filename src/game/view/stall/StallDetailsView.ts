@@ -42,7 +42,7 @@ declare global {
 
 /** Height of the dialog for a stall to attack, and for the player's own. */
 const [ATTACKED, OWN] = [770, 610];
-/** Type in the request for more time at a stall: the player pays with diamonds. */
+/** Value of `type` in the request for more time at a stall: payment with diamonds. */
 const DIAMOND_DELAY = 1;
 const [FRESH, USED] = ['#1f8a3c', '#b23a22'];
 

@@ -24,7 +24,9 @@ import { StallRankTab2 } from './item/StallRankTab2';
 
 declare global {
   interface ScreenArgs {
-    /** Market to show first (0: own server, 1: cross-server), and which of its leaderboards. */
+    /**
+     * `index` is the market to show first (0: own server, 1: cross-server). `rankType` chooses one of its leaderboards.
+     */
     StallRankNewView: { index?: number; rankType?: number } | undefined;
   }
 }

@@ -107,7 +107,7 @@ export class StallStreetView extends BaseMediator<StallStreetViewUI> {
     Tween.clearAll(this.view.imgStreet);
   }
 
-  /** Returns the streets of this area where the player has teams, the first street first. */
+  /** Returns the numbers of this area's streets where the player has teams, in ascending order. */
   private ownStreets() {
     const stalls = StallProxy.re.teams.map(({ stallRefId }) => StallRefMgr.it.getStallRefById(stallRefId));
     const here = stalls.flatMap((row) => (row?.stallAreaRefId === this.areaId ? row.stallPage : []));
@@ -166,7 +166,7 @@ export class StallStreetView extends BaseMediator<StallStreetViewUI> {
     for (const next of [first, then]) if (next) runCallback(next);
   }
 
-  /** Draws the tabs. They keep their scroll position if the same street was only loaded again. */
+  /** Draws the tabs for the streets. Scrolls to the current street's tab only if the player has changed the street. */
   private showTabs(isOther: boolean) {
     const { listStreet, btnLeft, btnRight } = this.view;
     const pages = StallRefMgr.it.getAllRefs().filter(({ stallAreaRefId }) => stallAreaRefId === this.areaId);

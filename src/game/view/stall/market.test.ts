@@ -78,7 +78,7 @@ it("shows last week's best players once a week", async () => {
   expect(player.screen).toBe('StallRankNewView');
 });
 
-it("keeps the defenders' lost health for the next attack", async () => {
+it("doesn't heal the defenders between two attacks", async () => {
   train(50);
   await attack();
   expect(player.screen).toBe('KFStallLoseView');

@@ -77,14 +77,14 @@ it.each(['StallArenaView', 'StallStreetView'])('%s shows a new team when a payme
   expect([player.screen, before, player.text('lbTeams')]).toEqual([screen, '0/1/7', '0/2/7']);
 });
 
-it('shows the whole text field of the chat below the street', async () => {
+it('keeps the text field of the chat within the screen', async () => {
   await player.tap('btnEnter');
   await player.tap('lbLine');
   const field = player.find('inputMsg');
   expect(field.toGlobal({ x: 0, y: field.height }).y).toBeLessThanOrEqual(stage.height);
 });
 
-it("gives the stall to the player's first six talents, and pays the income that the dialog has shown", async () => {
+it("sends the player's first six talents to the stall, and pays the income that the dialog has shown", async () => {
   expect(RPMgr.isShow(RPStallPath.mainPath())).toBe(true);
   await takeStall();
   expect([player.screen, player.text('txtStall')]).toEqual(['FightWinView', '4/每分钟']);
@@ -107,7 +107,7 @@ it("gives the stall to the player's first six talents, and pays the income that 
   expect([player.owns(eItem.STALL_ITEM) - before, team()]).toEqual([shown, undefined]);
 });
 
-it("frees the stall when the team's time is over, updates open screens, and tells the player later", async () => {
+it("frees the stall when the team's time is over, and reports this at the player's next visit", async () => {
   await takeStall();
   await player.tap('btnOK');
   vi.spyOn(Math, 'random').mockReturnValue(0);
@@ -183,7 +183,7 @@ it('gives part of the income to another player who takes the stall, and the rest
   expect([(run() as Run).playerId, team()]).toEqual([friend.id, undefined]);
 });
 
-it('draws the street again when the player goes to the street with the same number in another area', async () => {
+it('changes the background when the player goes from street 1 of one area to street 1 of another', async () => {
   await player.open('StallStreetView', [1, 1]);
   await player.wait(500);
   const street = () => player.find<Image>('imgStreet').skin;

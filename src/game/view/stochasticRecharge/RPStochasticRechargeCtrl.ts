@@ -44,8 +44,8 @@ class StochasticRechargeCtrl extends RPBaseCtrl {
   }
 
   /**
-   * Shows or hides a badge. It stays hidden until the player unlocks the feature, because the menu of timed activities
-   * would show it, too.
+   * Shows or hides a badge. Keeps it hidden while the feature is locked, because the menu of timed activities would
+   * show it even then.
    */
   private light(isOn: boolean, path: string) {
     this.toggle(isOn && this.isUse(StochasticRecharge), path);

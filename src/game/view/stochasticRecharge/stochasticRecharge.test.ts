@@ -54,7 +54,7 @@ it("opens the top-up screen, gives the reward once the day's sum is paid, and se
   ]);
 });
 
-it('shows no badge until the player unlocks the feature', async () => {
+it('shows no badge until the player unlocks the daily payment goal', async () => {
   const { player, server } = await game({ player: { level: 14 }, open: 'MainCityView' });
   await player.wait(500);
   expect(isLit(RPPathMgr.Other)).toBe(false);

@@ -55,7 +55,7 @@ export class ClothingSuitShowHelpDialog extends BaseMediator<ClothingSuitShowHel
       [CmdCode.ClothingSuitShowHelpOperate, CmdCode.ClothingSuitShowHelpChangeBc, CmdCode.ClothingSuitShowHelpInfo],
       () => this.showTab(),
     ),
-    // Loads both lists again when the theme has changed, or when a friend has asked for a suit.
+    // Loads the lists of both tabs again when the theme has changed, or when a friend has asked for a suit.
     ...onAny([CmdCode.ClothingSuitShowGlobalInfoChangeBc, CmdCode.ClothingSuitShowReceiveBc], () => {
       ClothingSuitShowProxy.re.sendCmdClothingSuitShowHelpInfoReqMsg();
       this.showTab();

@@ -1,4 +1,6 @@
-/** Dialog with the leaderboards of the suit show: players with the highest income, for this theme and the last one. */
+/**
+ * Dialog with the leaderboards of the suit show: the highest incomes for the current theme and for the previous one.
+ */
 import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
 import type { Reactions } from '../../../framework/Mediator';

@@ -36,12 +36,12 @@ interface SeatDialogUI extends Node {
   labSuitName: Label;
 }
 
-/** Values of `isLock`: whether the player lacks a suit or can use it. Suits that they can use are listed first. */
+/** Values of `isLock`: `LACKING` if the player doesn't have the suit, `THERE` if they own it or a friend lends it. */
 const [LACKING, THERE] = [1, 2];
 
 /** Base class of the dialogs for a slot of the suit show: shows the suit in the slot, and lists others. */
 export abstract class SeatDialog<View extends SeatDialogUI> extends BaseMediator<View> {
-  /** Updates the slots on the screen behind this dialog. Runs after the dialog has shown its own suit. */
+  /** Callback that updates the screen behind this dialog. Called when this dialog has loaded its own suit. */
   private waiting: Callback | null = null;
 
   protected get theme() {

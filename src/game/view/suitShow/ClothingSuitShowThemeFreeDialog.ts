@@ -1,4 +1,7 @@
-/** Dialog where the player chooses a suit for the slot of the suit show that takes any of their own suits. */
+/**
+ * Dialog where the player chooses one of their own suits for a slot of the suit show. In this slot, suits needn't match
+ * the theme.
+ */
 import { type ClothingSuitRef, ClothingSuitRefMgr } from '../../../core/config/ClothingSuitRefMgr';
 import { Compare } from '../../../core/util/Compare';
 import type { Callback } from '../../../engine';

@@ -39,7 +39,8 @@ import { fillSeats } from './seats';
 declare global {
   interface NewsBodies {
     /**
-     * Tells an open dialog for a slot to show the slot's suit again, and then to call the function that is sent along.
+     * Tells the open dialog of a slot to update its suit. The dialog then runs the callback, which updates the slots on
+     * this screen.
      */
     [NotifyName.Clothing_Suit_Show_Clothes]: () => void;
   }
@@ -155,7 +156,8 @@ export class ClothingSuitShowView extends BaseMediator<ClothingSuitShowViewUI> {
     listTheme.refresh();
     boxOpen.visible = isCurrent;
     labNotOpen.visible = !isCurrent;
-    // If a dialog for a slot is open, it shows its own suit first, and then calls `loadSeats`.
+    // Characters load one after another: first in the open dialog for a slot, if there is one, then in this screen's
+    // slots.
     if (SEAT_DIALOGS.some((name) => ViewMgr.it.getMediator(name)))
       this.sendNotification(NotifyName.Clothing_Suit_Show_Clothes, () => this.loadSeats());
     else this.loadSeats();
@@ -174,8 +176,8 @@ export class ClothingSuitShowView extends BaseMediator<ClothingSuitShowViewUI> {
   // ---- income
 
   /**
-   * Returns how many items the player earns in a minute with this theme and no suits. Includes the bonus bought in
-   * destiny (天命).
+   * Returns how many items a minute this theme earns without suits, including the lasting bonus from the destiny
+   * feature (天命).
    */
   private baseOf(themeId: number) {
     return this.show.getBase(themeId) + DestinyProxy.re.getPrivigeNum(eDestinyPrivigeEffect.Privige12);

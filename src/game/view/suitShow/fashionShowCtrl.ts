@@ -24,7 +24,7 @@ const show = () => ClothingSuitShowProxy.re.getClothingSuitShowBO();
 const mostFirst = (a: number, b: number) => b - a;
 const sum = (buffs: readonly number[]) => buffs.reduce((total, buff) => total + buff, 0);
 
-/** Checks nothing by itself, because the methods of `FashionShowCtrl` turn the badges on and off. */
+/** Does no checks, because the methods of `FashionShowCtrl` turn the badges on and off themselves. */
 class ShowFn extends RPBaseFn<FashionShowCtrl> {
   protected override onCheck() {
     return true;
@@ -84,14 +84,14 @@ class FashionShowCtrl extends RPFnCtrl {
 }
 
 /**
- * Returns how many items a minute the player's best suits could add. Suits that match the theme only count in the slots
- * for the theme.
+ * Returns how many items a minute the player's best suits could add. Suits that match the theme go into the slots for
+ * the theme, all others into the remaining slots.
  */
 function bestExtra(): number {
   const types = show().getCurClothingSuitShowSuitTypeRefIds();
   const own = DressProxy.re.getMySuit();
   const lent = show().getAskClothingSuitShowHelp();
-  // Skips requests that the friend hasn't accepted.
+  // Leaves out suits that the friend hasn't agreed to lend.
   const borrowed = lent.flatMap(({ isAgree, suitRefId }) => {
     return (isAgree && ClothingSuitRefMgr.it.getClothingSuitRefById(suitRefId)) || [];
   });

@@ -2,7 +2,7 @@
 import type { CmdClothingSuitShowSeat } from '../../../gen/proto/suitShow_pb';
 import type { ClothingSuitShowSeatItem } from './item/ClothingSuitShowSeatItem';
 
-/** The latest call of `fillSeats` for each screen, by the screen's first slot. */
+/** Latest call of `fillSeats` for each screen, so that earlier calls stop. The key is the screen's first slot. */
 const filling = new WeakMap<ClothingSuitShowSeatItem, object>();
 
 export function fillSeats(

@@ -38,7 +38,7 @@ const gives = (who: Player, { clothingRefIds }: ClothingSuitRef) =>
     clothingRefIds.map((refId) => [refId, 1]),
   );
 
-it('puts the best suits on show, and pays the shown income only once and up to a limit', async () => {
+it('puts the best suits on show, and pays their income only once, for at most eight hours', async () => {
   const [own, other] = [cheapest(true), cheapest(false)];
   gives(player.record, own);
   gives(player.record, other);
@@ -74,7 +74,7 @@ it('shows empty slots for a theme without suits, even if suits of another theme 
   expect([before, player.sees('boxProfit')]).toEqual([true, false]);
 });
 
-it('earns items from the moment when the feature opens, even without suits', async () => {
+it('earns items even without suits, as soon as the player unlocks the suit show', async () => {
   const newcomer = await server.join('newcomer');
   const her = server.world.byId(newcomer.id) as Player;
   const collected = () =>
@@ -98,7 +98,7 @@ it('earns items from the moment when the feature opens, even without suits', asy
   expect(await collected()).toBe(60 * income);
 });
 
-it('adds a bonus bought in destiny only to income that is earned afterwards', async () => {
+it('applies a bonus from the destiny feature only to income that is earned after its purchase', async () => {
   const own = cheapest(true);
   gives(player.record, own);
   player.record.level = 12;

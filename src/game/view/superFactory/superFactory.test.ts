@@ -26,7 +26,7 @@ import type { SuperFactoryPlayerItem } from './view/item/SuperFactoryPlayerItem'
 const CAKES = 1;
 /** How many items a factory makes if it starts at player level 13 and nobody robs it. */
 const WHOLE = 920;
-/** Talents that players get in these tests, as an item string. */
+/** Talents (staff members) that players get in these tests: "1_900002_1" is one talent with the id 900002. */
 const STAFF = '1_900002_1,1_900003_1,1_900004_1,1_900005_1,1_900006_1,1_900008_1,1_900009_1,1_900010_1';
 
 let player: TestPlayer;
@@ -55,7 +55,7 @@ async function begin() {
   await player.tap('btnStart');
 }
 
-it('shows on the open screen when the items are finished, and gives them all', async () => {
+it('updates the open screen when a factory has finished, and gives all items', async () => {
   const isLit = () => RPMgr.isShow(RPSuperFactoryPath.itemPath(CAKES));
   expect(isLit()).toBe(true);
   await player.tap('btnPurchase');
@@ -84,12 +84,12 @@ it('shows on the open screen when the items are finished, and gives them all', a
   expect([player.owns(eItem.GOLD) - before, factory()?.state]).toEqual([WHOLE, SuperFactoryState.free]);
 });
 
-it('opens the next factory as soon as the player reaches its level', async () => {
+it('unlocks the next factory as soon as the player reaches the level for it', async () => {
   expect(SuperFactoryProxy.re.getSuperFactoryInfoVO(2)).toBeNull();
   server.give(player.record, [[eItem.RENOWN, 10_000]]);
   await player.wait(500);
   expect(SuperFactoryProxy.re.getSuperFactoryInfoVO(2)?.state).toBe(SuperFactoryState.free);
-  // A higher level also lets the first factory make more items.
+  // A higher player level also lets the first factory make more items.
   const { level } = player.record;
   server.give(player.record, [[eItem.RENOWN, 50_000]]);
   await player.wait(500);
@@ -112,7 +112,7 @@ it('ends production early for diamonds, and gives the items made so far', async 
   ]);
 });
 
-it('counts robberies that happen while the dialog for ending production early is open', async () => {
+it('updates the open dialog for ending production early when the factory is robbed', async () => {
   await begin();
   luck(0.9);
   await player.wait(Hour / 10);
@@ -146,7 +146,7 @@ it('lets rivals rob the factory, and gives fewer items after each robbery', asyn
   expect(player.owns(eItem.GOLD) - before).toBe(shown);
 });
 
-it('offers rivals of each difficulty, strengthens a team, and gives the loot that the dialog shows', async () => {
+it('lists rivals of each difficulty, lets the player pay to strengthen a team, and gives the promised loot', async () => {
   const grades = new Set(targets().map(({ superFactoryPlunderRewardRef }) => superFactoryPlunderRewardRef?.refId));
   expect([...grades].sort()).toEqual([1, 2, 3, 4]);
   const weakest = [...targets()].sort((a, b) => a.power - b.power)[0];
@@ -179,7 +179,7 @@ it('offers rivals of each difficulty, strengthens a team, and gives the loot tha
   );
 });
 
-it('lets all rivals walk past, none of them twice at the same time, and opens the rival that is tapped', async () => {
+it('shows every rival on the street, never twice at a time, and opens a dialog to rob a tapped rival', async () => {
   const onTheWay = () => (player.find('panelPlayer').children as SuperFactoryPlayerItem[]).filter((one) => one.visible);
   const seen = new Set<number>();
   for (let second = 0; second < 120; second++) {
@@ -225,7 +225,7 @@ it('removes a rival from the street when they end their production early', async
   expect([before, isThere()]).toEqual([true, false]);
 });
 
-it("doesn't change a rival on the street when another factory of this rival is robbed", async () => {
+it("counts the robberies of each of a rival's factories separately", async () => {
   const [host, raider] = await Promise.all(['host', 'raider'].map((name) => server.join(name, { level: 16 })));
   for (const { id } of [host, raider]) server.give(server.world.byId(id) as Player, STAFF);
   const ids = server.world.byId(host.id)!.features.talent.talents.map((talent: any) => talent.talentRefId);

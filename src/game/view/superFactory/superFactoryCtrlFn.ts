@@ -1,4 +1,4 @@
-/** Badges of the factories: a factory has finished its items, or could start to make some. */
+/** Badges of the factories (百味坊), shown if a factory has finished its items or could start production. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { GlobalData } from '../../../model/player/GlobalData';
 import { RPSuperFactoryPath } from '../../../model/superFactory/RPSuperFactoryPath';

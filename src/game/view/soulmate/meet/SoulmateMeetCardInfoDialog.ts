@@ -26,7 +26,7 @@ declare global {
   }
 }
 
-/** How many of the lowest qualities have no picture frame. */
+/** Difference between a card's quality and the number in the name of its frame picture. */
 const FIRST_FRAME = 2;
 /** Layout pixels by which the list of levels moves to the left if the card has a second picture. */
 const EGG_ROOM = 46;

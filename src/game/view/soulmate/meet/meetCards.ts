@@ -1,4 +1,4 @@
-/** Lists the cards of a soulmate: unfinished cards first, and among them those that the player owns. */
+/** Sorts a soulmate's cards: cards in progress first, then cards that the player doesn't own, then finished cards. */
 import { Compare } from '../../../../core/util/Compare';
 import type { SoulmateCardVO } from '../../../../model/soulmate/SoulmateCardVO';
 import { SoulmateProxy } from '../../../../model/soulmate/SoulmateProxy';

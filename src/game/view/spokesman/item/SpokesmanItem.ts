@@ -1,5 +1,5 @@
 /**
- * One of the seven wealthiest players, with their character, name and wealth. The first of them becomes the next
+ * Shows the character, name and wealth of one of the seven wealthiest players. The wealthiest becomes the next
  * spokesman (代言人).
  */
 import { Lang } from '../../../../core/text/Lang';

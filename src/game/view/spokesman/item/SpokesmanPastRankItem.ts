@@ -1,4 +1,4 @@
-/** List entry for a player on the leaderboard by wealth of an earlier term of the spokesman (代言人). */
+/** List entry for a player on the leaderboard by wealth that decided who became the current spokesman (代言人). */
 import { longToNumber } from '../../../../core/util/longToNumber';
 import { MathUtil } from '../../../../core/util/MathUtil';
 import type { CmdSpokesmanRankRow } from '../../../../gen/proto/spokesman_pb';

@@ -1,6 +1,6 @@
 /**
- * List entry for a battle for a stall (摆摊), or for an opponent who has taken stalls of the player. Its button opens the
- * opponent's stalls.
+ * List entry for the report of a battle for a stall (摆摊), or for an opponent who has taken the player's stalls. Its
+ * button lists the stalls that the opponent holds.
  */
 import { Lang } from '../../../../core/text/Lang';
 import { longToNumber } from '../../../../core/util/longToNumber';

@@ -48,7 +48,7 @@ export class StallTipsItem extends StallTipsItemUI {
     this.boxStrength.visible = !end && !win;
     this.lbStallTime.text = GONE;
     this.lbTotal.text = MathUtil.brief(longToNumber(totalCount));
-    // The server sends at least 1 as `count`, even if the opponent took nothing.
+    // Shows 0 if there was no income to take, although the server sends at least 1 as `count`.
     this.lbCount.text = MathUtil.brief(Math.min(longToNumber(count), longToNumber(totalCount)));
     this.lbStrength.text = `${tip.surHpPercent}%(-${tip.decHpPercent}%)`;
     this.bar.value = tip.surHpPercent / 100;

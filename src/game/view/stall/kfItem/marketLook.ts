@@ -48,8 +48,8 @@ export const countSeat = (label: Label, end: number | (() => number), ended: str
   countDown(label, end, ended, (left) => TimerUtils.leftTime1(left, 'hh:mm:ss'));
 
 /**
- * Shows the keeper of free slots (神秘摊主) beside a piece of furniture, or hides both. Doesn't load the keeper again if he
- * is already there.
+ * If `isThere` is true, shows the keeper of free slots (神秘摊主) and a piece of furniture beside him. Otherwise hides
+ * both.
  */
 export function showKeeper(
   box: Node,

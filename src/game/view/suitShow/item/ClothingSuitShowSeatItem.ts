@@ -36,7 +36,7 @@ export class ClothingSuitShowSeatItem extends ClothingSuitShowSeatItemUI {
     this.boxSkipSuit.on(NodeEvent.Tap, this, this.onSeat);
   }
 
-  /** Calls `ready` once the character wears the suit, or at once if no suit has to be loaded. */
+  /** Fills the slot. Calls `ready` when the suit has loaded, or immediately if no suit needs loading. */
   setData(
     themeId: number,
     seat: CmdClothingSuitShowSeat | undefined,

@@ -1,4 +1,4 @@
-/** List entry for one of the player's own suits, in the dialog for the slot of the suit show that takes any suit. */
+/** List entry for a suit, used for the slot of the suit show where suits needn't match the theme. */
 import type { ClothingSuitRef } from '../../../../core/config/ClothingSuitRefMgr';
 import { GlobalData } from '../../../../model/player/GlobalData';
 import type { ThemeSuit } from '../../../../model/suitShow/ClothingSuitShowBO';
