@@ -29,7 +29,8 @@ export class AttributeDialog extends BaseMediator<AttributeDialogUI> {
       const value = (of: eAttributeType) => FightUtil.getTalentFightValue(talentRefId, of);
       const view = this.view.boxAttr.addChild(new AttrContentView());
       if (new FightAttrVO(type).isRate)
-        // Rates, such as the critical hit rate, have only percentages, so all their values go into that group.
+        // Rates, such as the critical hit rate, consist only of percentages, so the group for percentages lists all
+        // their sources.
         view.setData(
           type,
           [{}, fractions({ ...groups[0], ...groups[2] }), {}],
@@ -45,7 +46,7 @@ export class AttributeDialog extends BaseMediator<AttributeDialogUI> {
   }
 }
 
-/** Removes the sources that don't raise the attribute. */
+/** Leaves out sources, such as skills or vehicles, that add nothing to the attribute. */
 const given = (shares: Shares): Shares =>
   Object.fromEntries(Object.entries(shares).filter(([, values]) => values.some(Boolean)));
 

@@ -26,7 +26,7 @@ declare global {
   }
 }
 
-/** Items that the player pays for upgrades. Talents of orange quality need other lamps than those of red quality. */
+/** Items that the player pays to upgrade aureoles: one for talents of orange quality, the other for red quality. */
 const [ORANGE_LAMP, RED_LAMP] = [200122, 200123];
 const { left, right } = eBUILDING_DIRECTION;
 

@@ -249,7 +249,9 @@ export class TalentBattleView extends BaseMediator<TalentBattleViewUI> {
 
   // ---- switching to other talents
 
-  /** Saves the present order of the talents, so that the arrows follow it while the screen is open. */
+  /**
+   * Saves the present order of the talents. While the screen is open, its arrows switch between talents in this order.
+   */
   updateBattleList() {
     const { re } = TalentProxy;
     re.onBattleTalentInfoList = re.getTypeTalentInfoVOs(true);

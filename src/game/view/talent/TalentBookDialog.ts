@@ -32,8 +32,8 @@ const SLIDE = 400;
 /** Distance in layout pixels from which a movement is a swipe and no longer a tap. */
 const DRAG = 30;
 /**
- * Distances of a page from the middle, in layout pixels. Pages have their full size up to `NEAR`, and are small from
- * `FAR`.
+ * Distances between a page and the middle of the screen, in layout pixels. Pages closer than `NEAR` have their full
+ * size, and pages beyond `FAR` have their smallest size.
  */
 const [NEAR, FAR] = [200, 300];
 const [SMALL, PALE] = [0.85, 0.7];

@@ -1,4 +1,4 @@
-/** Dialog about a talent's (staff member's) entry in the talent book (图鉴) that has reached the highest level. */
+/** Dialog that shows an entry of the talent book (图鉴) if the entry already has its highest level. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { NodeEvent } from '../../../engine';

@@ -6,10 +6,10 @@ import { game } from '../../../testing/game';
 
 const [FIRST, IDLE, ORANGE] = [900001, 900017, 900031];
 
-/** All features are open, because the data table with their conditions is empty. */
+/** Unlocks all features: the data table with their conditions is empty. */
 const open = { player: { level: 14, items: { 100005: 1e5 } }, tables: { FunctionOpenRef: [] } };
 
-it('shows badges for improvements of each talent, and updates them when something changes', async () => {
+it('shows badges for possible improvements of a talent, and updates them after each change', async () => {
   const { player, server } = await game(open);
   const proxy = TalentProxy.re;
   const on = (...paths: string[]) => paths.map((path) => RPMgr.isShow(path));

@@ -34,7 +34,7 @@ import { RPCtrlCollectVO } from '../../../redpoint/RPCtrlCollectVO';
 import { RPPathMgr } from '../../../redpoint/RPPathMgr';
 
 const { upType, defalut } = eRpSkinType;
-/** How many frames a check waits, so that several changes cause only one check. */
+/** Frames to wait before badges are checked, so that several changes cause only one check. */
 const DELAY = 16;
 const COUNTRIES = [1, 2, 3, 4];
 
@@ -199,7 +199,7 @@ class TalentCtrl extends RPBaseCtrl {
       this.set(canUp, RPTalentPath.zodiacCountryPath(zodiacId, country), upType);
   }
 
-  // ---- items that can change these badges
+  // ---- items that the badges depend on
 
   getLevelUpItemRefIds() {
     return [eItem.GOLD];
@@ -247,7 +247,7 @@ class TalentCtrl extends RPBaseCtrl {
   }
 }
 
-/** Returns true if the player has enough of the first item in an item string. */
+/** Returns true if the player has enough of the first item in an item string, such as "1_100002_50" for 50 diamonds. */
 function isOwned(cost: string) {
   const [item] = costsOf(cost);
   return !!item && ItemUtils.getResItemNum(item[0]) >= item[1];

@@ -37,7 +37,10 @@ const PLACE = 176;
 /** Distance of the lists from the top in layout pixels, with and without the battle team above them. */
 const TOP = { withBattle: 490, without: 108 };
 const BADGE = { right: 0, top: 4 };
-/** Distance of a badge from the top of its slot if the corner contains the button that removes the talent. */
+/**
+ * Distance between a badge and the top of its slot, in layout pixels, if the button that removes the talent is above
+ * the badge.
+ */
 const BELOW_CLOSE = 50;
 const NOVICE = 20;
 
@@ -291,7 +294,7 @@ export class TalentInfoView extends BaseMediator<TalentInfoViewUI> {
     this.setGuideUI(CGuideUid.uid209, () => this.gifted());
   }
 
-  /** Returns the list entry of the first talent whose quality is high enough for potential (潜能). */
+  /** Returns the list entry of the first talent whose quality is high enough to unlock potential (潜能). */
   private gifted() {
     const isGifted = ({ talentRefId, order }: TalentInfoVO) => talentRefId > 0 && order >= ITEM_QUALITY.ORANGE;
     const place = this.places.findIndex(isGifted);

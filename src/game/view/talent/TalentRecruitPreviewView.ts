@@ -1,4 +1,4 @@
-/** Screen with the basic attributes of a talent (staff member) that the player can wish for. */
+/** Screen with the basic attributes of a talent (staff member) that the player can put on the wish list. */
 import { eAttributeType } from '../../../core/defs/eAttributeType';
 import { eFnId } from '../../../core/defs/eFnId';
 import { Country, TalentGrowingType } from '../../../core/defs/Labels';

@@ -1,5 +1,6 @@
 /**
- * Screen for recruiting (伙伴招募): the player draws talents (staff members) with tickets or points, and wishes for two.
+ * Screen for recruiting (伙伴招募): the player draws talents (staff members) with tickets or points, and puts two on a wish
+ * list.
  */
 import { FunctionOpenRefMgr } from '../../../core/config/FunctionOpenRefMgr';
 import { CGuideUid } from '../../../core/defs/CGuideUid';
@@ -131,7 +132,7 @@ export class TalentRecruitView extends BaseMediator<TalentRecruitViewUI> {
     this.updateTenRP();
   }
 
-  // ---- draws
+  // ---- prize draws
 
   private drawOne() {
     if (this.re.hasFreeLotteryByType(this.type)) this.send(FreeSummon);
@@ -254,7 +255,7 @@ export class TalentRecruitView extends BaseMediator<TalentRecruitViewUI> {
       head.setQuality(GOLD_FRAME);
       head.showIfRecruit();
     });
-    // Draws from both prize pools count towards unlocking the wishes.
+    // Draws from both prize pools count towards unlocking the wish list.
     const total = re.getTotalCount(TypeTicket) + re.getTotalCount(TypePoint);
     const need = re.getWishListUnlockCount();
     view.lbUnlock.visible = !OpenMgr.checkOpenId(eFnId.talentRecruitWish) && total < need;
@@ -262,8 +263,8 @@ export class TalentRecruitView extends BaseMediator<TalentRecruitViewUI> {
   }
 
   /**
-   * Shows a badge for each prize pool in which the player can pay for ten draws: on the draw button for the open pool,
-   * and on the arrows for the other pool.
+   * Shows badges if the player can pay for ten draws: on the draw button for the prize pool on the screen, and on the
+   * arrows for the other prize pool.
    */
   private updateTenRP() {
     const { view, re } = this;

@@ -34,9 +34,7 @@ declare global {
 
 const { operate } = eAttributeType;
 const { left, right } = eBUILDING_DIRECTION;
-/**
- * Name in the notification `CLOSE_TARGET`, which closes this screen when the player follows a link to get medicines.
- */
+/** Name in the notification `CLOSE_TARGET` when the player follows a link to get medicines. This screen then closes. */
 const SOURCES = 'TalentTrainingUseItemDialog';
 
 export class TalentTrainingDialog extends BaseMediator<TalentTrainingDialogUI> {
@@ -48,7 +46,7 @@ export class TalentTrainingDialog extends BaseMediator<TalentTrainingDialogUI> {
   private readonly medicines = trainingMedicines();
   /** Type of the selected attribute, 0 before the first selection. */
   private chosen = 0;
-  /** The talent's shop income before the last training, to show how much it has grown. */
+  /** The talent's shop income before the latest training, to show how much it has grown. */
   private operateBefore = 0;
 
   override onInitUI() {

@@ -55,7 +55,7 @@ it('uses no medicine beyond the limit, and says which level raises the limit', a
   expect(player.tip()).toBe('已达到培养上限值，等级达到10可提升培养上限');
 });
 
-it('unlocks stars of the potential for their price, but none on a locked star map', async () => {
+it("unlocks stars of a talent's potential for their price, but no stars on a locked star map", async () => {
   server.give(merchant, [
     [STAR_SAND, 200],
     [TOKEN, 200],
@@ -74,7 +74,7 @@ it('unlocks stars of the potential for their price, but none on a locked star ma
   expect([player.tip(), talent()?.proficiencyLevel]).toEqual(['门客达到4星解锁长庚', 12]);
 });
 
-it('upgrades an aureole, and has no arrow to talents without aureoles', async () => {
+it('upgrades an aureole, and shows no arrow to the next talent if no other talent has aureoles', async () => {
   await TalentProxy.re.sendTalentLevelUp(ORANGE, 20);
   await player.open('TalentAureoleDialog', [talent()]);
   await player.tap('btnUp', { row: 1 });

@@ -47,7 +47,7 @@ it('takes nothing for the free draw, a ticket for the second, and diamonds for t
   expect(player.sees('lbFree')).toBe(true);
 });
 
-it('brings a new talent at the first draw, and counts the draw towards the guaranteed prize', async () => {
+it('gives the player a new talent at the first draw, and counts the draw towards the guaranteed prize', async () => {
   const known = TalentProxy.re.talentInfoVOs.length;
   const left = Number(player.text('lbSure'));
   vi.spyOn(Math, 'random').mockReturnValue(0);
@@ -78,7 +78,7 @@ it('switches to the other prize pool if a link to it is opened while the screen 
   expect(player.sees('boxTicket')).toBe(false);
 });
 
-it('unlocks the wishes after as many draws as the screen says', async () => {
+it('unlocks the wish list after the number of draws that the screen shows', async () => {
   const need = Number(/\d+/.exec(player.text('lbUnlock'))?.[0]);
   await player.tap('btnWish');
   expect([player.screen, player.tip()]).toEqual(['TalentRecruitView', expect.stringContaining(`招募${need}次`)]);
@@ -88,7 +88,7 @@ it('unlocks the wishes after as many draws as the screen says', async () => {
   expect(player.screen).toBe('TalentRecruitWishView');
 });
 
-it('counts the draws from both prize pools towards unlocking the wishes', async () => {
+it('counts the draws from both prize pools towards unlocking the wish list', async () => {
   await draw('btnOne');
   await player.tap('boxLeft');
   await draw('btnOne');
@@ -96,8 +96,9 @@ it('counts the draws from both prize pools towards unlocking the wishes', async 
   expect(player.text('lbUnlock')).toContain('(2/10)');
 });
 
-it('brings the wished talent within thirty draws, and marks the wish as fulfilled', async () => {
-  // Makes sure that no draw brings one of the best talents by chance. That would restart the count.
+it('gives the player a talent from the wish list within thirty draws, and marks that talent as drawn', async () => {
+  // Makes sure that no draw gives one of the best talents by chance. That would restart the count towards the
+  // guaranteed prize.
   vi.spyOn(Math, 'random').mockReturnValue(0.1);
   await draw('btnTen');
   await player.tap('btnWish');

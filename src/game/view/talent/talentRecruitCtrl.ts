@@ -1,4 +1,4 @@
-/** Badges for recruiting (伙伴招募): a free draw, enough tickets or points for ten draws, or a free slot for a wish. */
+/** Badges for recruiting (伙伴招募): a free draw, enough tickets or points for ten draws, or a free wish list slot. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { eItem } from '../../../core/defs/eItem';
 import { CommonName } from '../../../model/common/CommonName';

@@ -32,7 +32,7 @@ const talent = (id: number) => TalentProxy.re.getTalentInfoVO(id);
 /** Checks that client and server calculate the same power for a talent. */
 const samePower = (id: number) => expect(FightUtil.getTalentPower(id)).toBe(TalentProxy.re.getTalentPower(id));
 
-it('raises a talent by as many levels as the player can pay, for the price on the button', async () => {
+it('upgrades a talent by as many levels as the player can afford, for the price on the button', async () => {
   await player.open('TalentBattleInfoDialog', [SECOND]);
   await player.tap('boxTen');
   const [before, price, power] = [
@@ -78,7 +78,7 @@ it("shows the price 0 if the talent can't gain levels at present", async () => {
   expect(player.text('labCurNum')).toBe('0');
 });
 
-it('adds talents to the battle team and removes them, except for the last one', async () => {
+it('adds talents to the battle team and removes them, but keeps the last one in the team', async () => {
   await player.open('TalentInfoView');
   await player.open('TalentBattleInfoDialog', [SECOND]);
   await player.tap('btnOnBattle');
@@ -88,7 +88,7 @@ it('adds talents to the battle team and removes them, except for the last one', 
     await player.tap('btnUnBattle');
   }
   expect([talent(SECOND)?.onBattle, talent(FIRST)?.onBattle]).toEqual([false, true]);
-  // The only talent in the battle team has no arrow to another one.
+  // With only one talent in the battle team, the screen shows no arrow to another talent.
   const hasArrow = player.sees('imgRightArrow');
   await player.open('TalentBattleInfoDialog', [SECOND]);
   expect([hasArrow, player.sees('imgRightArrow')]).toEqual([false, true]);

@@ -14,7 +14,7 @@ import { game } from '../../../testing/game';
 
 const SCREEN = 'InteractTargetView';
 
-it('shows the next group when all rewards are claimed, and closes after the last group', async () => {
+it('shows the next group of tasks when all rewards are claimed, and closes the screen after the last group', async () => {
   const { player, server } = await game({ player: { level: 9 }, open: 'MainCityView' });
   const her = player.record;
   const hasBadge = () => RPMgr.isShow(RPPathMgr.prePath(eFnId.interactTarget));
@@ -44,7 +44,8 @@ it('shows the next group when all rewards are claimed, and closes after the last
   await claim();
   expect([player.text('btn'), hasBadge()]).toEqual(['前往', false]);
 
-  // Completes all tasks of the first group, and the last task of the second group. That one is out of view in the list.
+  // Completes all tasks of the first group, and the last task of the second group, which is only visible after
+  // scrolling.
   await did({ chat: 1, date: 3, visit: 3, worship: 7 });
   for (let count = 0; count < 4; count++) await claim();
   expect([names().length, player.text('lbDesc'), player.sees('btnLeft'), player.sees('btnRight')]).toEqual([
@@ -53,7 +54,7 @@ it('shows the next group when all rewards are claimed, and closes after the last
     true,
     false,
   ]);
-  // Completes and claims the rest of the second group. No badge may remain after that.
+  // Completes the remaining tasks of the second group and claims their rewards. After that, no badge may be visible.
   await did({ befriend: 2, friendGift: 5, gift: 5, date: 12, visit: 17 });
   for (let count = 0; count < 6; count++) await claim();
   expect([names().length, hasBadge()]).toEqual([7, false]);
@@ -62,7 +63,7 @@ it('shows the next group when all rewards are claimed, and closes after the last
   expect(player.screen).toBe('MainCityView');
 });
 
-it('opens the screen where the selected task is done', async () => {
+it('opens the screen where the player can do the selected task', async () => {
   const { player, server } = await game({ player: { level: 9 }, open: 'MainCityView' });
   await player.open(SCREEN);
   await player.choose('list', 4);

@@ -60,7 +60,7 @@ export class InteractTargetView extends BaseMediator<InteractTargetViewUI> {
     btnLeft.on(NodeEvent.Tap, this, () => this.scrollBy(-1));
     btnRight.on(NodeEvent.Tap, this, () => this.scrollBy(1));
     list.scrollBar.changeHandler = () => this.showArrows();
-    // TaskProxy removes its social tasks now, and has them again when the server has replied.
+    // This request removes the social tasks from `TaskProxy` until the server replies.
     TaskProxy.re.requestTaskInfoByType([interactTarget]);
   }
 
@@ -76,7 +76,7 @@ export class InteractTargetView extends BaseMediator<InteractTargetViewUI> {
       // The message can also be about other kinds of tasks.
       if (this.isListed && taskInfo.some(({ type }) => type === interactTarget)) this.update();
     },
-    // Items change all the time, so this keeps the selected reward.
+    // Updates only the selected reward. `update` could select another reward whenever the player's items change.
     [CmdCode.ItemBc]: () => this.rows.length && this.show(this.selected),
   };
 

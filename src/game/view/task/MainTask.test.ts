@@ -31,7 +31,7 @@ beforeEach(async () => {
 
 const current = () => TaskProxy.re.getFirstMainTask()?.taskRefId;
 
-/** Makes the server count what the task asks for, until the task is finished. */
+/** Finishes the task: the server counts the player's missing actions as done. */
 async function fulfil({ finishCondition }: MainTaskRef) {
   const { target, condition } = finishCondition;
   const kind = kindOf(finishCondition);
@@ -145,7 +145,7 @@ it.each([
   ['btnConfirm', road[0].id],
   ['btnCancel', road[1].id],
 ])('asks only once about tasks that an update added before the current one: %s', async (answer, next) => {
-  // The first task isn't claimed, so it looks as if an update had added it before the second one.
+  // Skips the first task without claiming it. To the client, this looks as if an update had just added that task.
   keptOf(server, merchant).mainId = road[1].id;
   await player.leave();
   await player.enter('tester');

@@ -28,7 +28,7 @@ beforeEach(async () => {
 /** IDs of three daily tasks: log in, upgrade talents (staff members), and upgrade more talents. */
 const [LOOK_IN, TRAIN, TRAIN_ON] = [1001, 1002, 1003];
 
-/** Returns ID and state of these three tasks, in the order in which the screen lists them. */
+/** Returns ID and state of the daily tasks for logins and upgrades, in the order in which the screen lists them. */
 const rows = () =>
   player
     .find<List>('listTask')

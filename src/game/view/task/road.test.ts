@@ -32,9 +32,12 @@ function renownOf({ finishCondition: { type, condition = 0, target } }: MainTask
   return type === 'visitor' ? 10 : 0;
 }
 
-/** Player level at which each chapter of the story opens, by the chapter's ID. */
+/** Player level that unlocks each chapter of the story, by the chapter's ID. */
 const openFrom = new Map(table<ChapterRef>('ChapterRef').map(({ refId, identityId }) => [refId, identityId]));
-/** How many player levels too early a task may lead to a chapter. Players reach those levels within a few days. */
+/**
+ * How many levels the player may still need to unlock the story chapter of a main task. Players gain these levels
+ * within a few days.
+ */
 const MISSING = 1;
 
 /** Renown that the player earns in each minute from visitors and shops, in addition to renown from tasks. */
@@ -63,7 +66,7 @@ it('leads from each main task to an unlocked feature, and points at the control 
     const asked = type === 'story' ? (openFrom.get(Math.floor(Number(condition) / 100)) ?? 0) : 0;
     if (asked > her.level + MISSING)
       wrong.push(`${task.id} ${task.desc}: the chapter opens at level ${asked}, but the player has level ${her.level}`);
-    // Closes the dialogs about new levels, which would cover the screen that the task leads to.
+    // Closes the dialogs about new player levels, which would cover the screen that the task leads to.
     for (let news = 0; news < 5; news++) {
       ViewMgr.it.popAllWithoutMainUI();
       await player.wait(500);

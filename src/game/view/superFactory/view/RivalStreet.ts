@@ -17,7 +17,7 @@ export class RivalStreet {
   private rivals: readonly SuperFactoryPlunderInfoVO[] = [];
   /** Characters on the street. When a rival has left the street, the next rival uses the same character. */
   private walkers: SuperFactoryPlayerItem[] = [];
-  /** Index in `rivals` of the rival who has started to walk last. */
+  /** Index in `rivals` of the rival who started to walk most recently. */
   private last = 0;
 
   constructor(

@@ -46,7 +46,10 @@ export class SuperFactoryAlertDialog extends BaseMediator<SuperFactoryAlertDialo
     timer.loop(Second, this, this.count);
   }
 
-  /** Updates the number of items. Closes the dialog once production has finished, because the items are free then. */
+  /**
+   * Updates the number of items made so far. Closes the dialog when production ends, because the player can then
+   * collect the items without paying.
+   */
   private count() {
     const { factory } = this;
     if (factory.lastTime <= TimerUtils.serverTime) return this.destroy();

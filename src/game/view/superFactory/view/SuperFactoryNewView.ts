@@ -1,4 +1,6 @@
-/** Screen of the factories (百味坊): the player's talents make items there, and rivals walk past who can be robbed. */
+/**
+ * Screen of the factories (百味坊): the player's talents make items there, and the player can rob rivals who walk past.
+ */
 import { FunctionOpenRefMgr } from '../../../../core/config/FunctionOpenRefMgr';
 import { CGuideUid } from '../../../../core/defs/CGuideUid';
 import { eFnId } from '../../../../core/defs/eFnId';

@@ -31,7 +31,7 @@ declare global {
   }
 }
 
-/** Parts of picture names, by the rival's difficulty: the easiest comes first. */
+/** Parts of the file names of pictures that show how difficult a rival is, from easy to hard. */
 const badges = ['jd', 'pt', 'kn', 'jk'];
 
 export class SuperFactoryPlunderDialog extends BaseMediator<SuperFactoryPlunderDialogUI> {

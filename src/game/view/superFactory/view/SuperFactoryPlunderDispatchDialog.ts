@@ -45,7 +45,8 @@ export class SuperFactoryPlunderDispatchDialog extends TeamPickerDialog<
   };
 
   /**
-   * Lists talents with the most attempts left first, then the strongest, then those who haven't robbed anybody today.
+   * Sorts the talents by the robberies that they have left, then by power. If both are equal, talents who haven't
+   * robbed anybody today come first.
    */
   protected candidates() {
     const places = SuperFactoryUtil.grownTalents().map((talent) => {

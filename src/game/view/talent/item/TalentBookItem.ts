@@ -1,4 +1,4 @@
-/** Page of the talent book (图鉴) with a talent's (staff member's) entry. It is grey until the player activates it. */
+/** Page of the talent book (图鉴) for one talent (staff member), who is grey until the player activates the entry. */
 import { NotifyName } from '../../../../core/defs/NotifyName';
 import { GameUtil } from '../../../../core/util/GameUtil';
 import { type Node, NodeEvent, type PointerEvent } from '../../../../engine';

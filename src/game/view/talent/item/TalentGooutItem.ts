@@ -12,7 +12,7 @@ import { FettersSkillRefMgr } from '../../../../model/talent/config/FettersSkill
 import { TalentProxy } from '../../../../model/talent/TalentProxy';
 import { TalentHeadItem } from './TalentHeadItem';
 
-/** Type of the privileges that strengthen bonds. */
+/** Type of the privileges that increase the effect of bonds. */
 const BONDS = 15;
 /** Id of the monthly card that grants the privileges for bonds. */
 const MONTH_CARD = 4;

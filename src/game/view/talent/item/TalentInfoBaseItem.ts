@@ -1,6 +1,6 @@
 /**
- * Card of a talent (staff member). `TalentUtil.setBase` fills it with the player's talent, `setDefaultBase` with any
- * other.
+ * Card of a talent (staff member). `TalentUtil.setBase` fills it with the quality and stars of the player's own talent,
+ * `setDefaultBase` with the talent's original quality.
  */
 import { TalentInfoBaseItemUI } from '../../../../gen/ui/ui/talent/item/TalentInfoBaseItemUI';
 

@@ -43,7 +43,10 @@ export class TalentInfoOnBattleItem extends TalentInfoOnBattleItemUI {
     else TalentUtil.clearBase(this.viewBase);
   }
 
-  /** Shows or hides how far the talent is trained. The numbers replace the button that removes the talent. */
+  /**
+   * Shows or hides bars with the talent's training progress. While they are visible, the button that removes the talent
+   * is hidden.
+   */
   showTraining(flag: boolean) {
     const talentRefId = this.talent?.talentRefId ?? 0;
     TalentTrainingBarItem.showIn(this.boxTraining, flag ? talentRefId : 0);

@@ -19,8 +19,8 @@ import { trainedAttribute } from '../../../../model/talent/trainedAttributes';
 import { doseOf } from '../../../../model/talent/trainingMedicines';
 
 /**
- * Name in the notification `CLOSE_TARGET`, which closes the talent's screens when the player follows a link to
- * medicines.
+ * Name in the notification `CLOSE_TARGET` when the player follows a link to get medicines. The talent's screens then
+ * close.
  */
 const PAGE = 'TalentTrainingUseItemDialog';
 
@@ -44,7 +44,7 @@ export class TalentItemBaseUse {
     return this.talent?.getValueOfAttr(this.attrType) ?? 0;
   }
 
-  /** How much the talent can gain from medicines for this attribute. Higher levels raise this limit. */
+  /** Maximum that medicines can add to this attribute. It grows with the talent's level. */
   get cap() {
     const caps = this.talent?.getTrainingRef();
     const column = trainedAttribute(this.attrType)?.cap;
@@ -66,7 +66,8 @@ export class TalentItemBaseUse {
     if (!owned) ItemUtils.showCustomItemDetailFrom(medicine, PAGE, click);
     else if (room <= 0) UIHelper.showTips(this.capText(talent));
     else if (owned > 1) ViewMgr.it.pushByName('ItemTrainingUseDialog', [medicine, talent.talentRefId, room]);
-    // When a medicine is used up, the list can show another one in its place. A double tap must not use that one, too.
+    // When a medicine is used up, the list can show another one in its place. `meansToPay` keeps a double tap from
+    // using that one, too.
     else if (room >= doseOf(row).amount && meansToPay(itemRefId))
       ItemProxy.re.sendItemUse(itemRefId, 1, `{id:${talent.talentRefId}}`);
   }

@@ -1,5 +1,5 @@
 /**
- * Item that the player pays for the next star of a talent's (staff member's) potential (潜能), and how many they have.
+ * Shows an item that the next star of a talent's (staff member's) potential (潜能) costs, and how many the player has.
  */
 import { eITEM_SHOW_COUNT_TYPE } from '../../../../core/defs/eITEM_SHOW_COUNT_TYPE';
 import { TalentPotentialCostItemUI } from '../../../../gen/ui/ui/talent/item/TalentPotentialCostItemUI';

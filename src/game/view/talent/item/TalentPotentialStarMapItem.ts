@@ -22,7 +22,7 @@ const layouts: readonly (new () => Node)[] = [
 ];
 const [DARK, LIT] = ['ui/talent/potential/rcqn_xian_01.png', 'ui/talent/potential/rcqn_xian_02.png'];
 
-/** Returns the level of the potential after the next star is unlocked, or the same level if there is no next star. */
+/** Returns the level of a talent's potential after one more star, or the same level if all stars are unlocked. */
 export function nextStar(level: number) {
   return Math.min(level + 1, TalentProficiencyRefMgr.it.getAllRefs().length - 1);
 }
@@ -30,9 +30,9 @@ export function nextStar(level: number) {
 export class TalentPotentialStarMapItem extends TalentPotentialStarMapItemUI {
   override $varName = 'TalentPotentialStarMapItem';
   nextProficiencyLevel = 0;
-  /** Star that the player can unlock next. Keeps its old value if that star is on another map. */
+  /** Star that the player can unlock next. Doesn't change while the screen shows another star map. */
   selectRef: TalentProficiencyRef | null = null;
-  /** Star that the player has unlocked last. Keeps its old value if that star is on another map. */
+  /** Star that the player unlocked most recently. Doesn't change while the screen shows another star map. */
   curRef: TalentProficiencyRef | null = null;
 
   setStar(mapId: number, level: number) {

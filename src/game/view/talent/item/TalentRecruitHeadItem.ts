@@ -1,4 +1,4 @@
-/** Portrait of a talent (staff member) that the player can recruit, or a free slot for a wish. */
+/** Portrait of a talent (staff member) that the player can recruit, or a free slot in the player's wish list. */
 import { eITEM_TYPE } from '../../../../core/defs/eITEM_TYPE';
 import { Lang } from '../../../../core/text/Lang';
 import { TalentRecruitHeadItemUI } from '../../../../gen/ui/ui/talent/item/TalentRecruitHeadItemUI';
@@ -33,7 +33,7 @@ export class TalentRecruitHeadItem extends TalentRecruitHeadItemUI {
     this.mark();
   }
 
-  /** Marks the talent if the player's wish for them has come true today. */
+  /** Marks the talent if they are on the wish list and the player has drawn them today. */
   showIfRecruit() {
     this.marksRecruited = true;
     this.mark();

@@ -1,4 +1,4 @@
-/** Card with a prize of recruiting (伙伴招募): a talent (staff member), fragments of a talent, or another item. */
+/** Card with one prize from recruiting (伙伴招募): a talent (staff member), fragments of a talent, or another item. */
 import { Lang } from '../../../../core/text/Lang';
 import { TalentRecruitResultItemUI } from '../../../../gen/ui/ui/talent/item/TalentRecruitResultItemUI';
 import { ItemVO } from '../../../../model/item/ItemVO';

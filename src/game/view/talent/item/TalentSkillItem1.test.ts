@@ -7,7 +7,7 @@ import { TalentSkillItem1 } from './TalentSkillItem1';
 
 const FIRST = 900001;
 
-it('raises a skill up to the limit for the present stars, and says what is missing for the next level', async () => {
+it("upgrades a skill up to the limit that the talent's stars allow, and says what the next level requires", async () => {
   const { player } = await game({ player: { items: { 200069: 1 } } });
   const item = new TalentSkillItem1();
   const show = () => {

@@ -35,7 +35,7 @@ export abstract class TaskItem extends TaskItemUI {
     this.showRewards(ref.reward);
     this.showProgress(longToNumber(task.progress), ref.count);
     this.showState(task.state);
-    // The log of the player's taps needs this to tell the list entries apart.
+    // `$f4` identifies the list entry in the log of the player's taps.
     for (const button of [this.btnClaim, this.btnGo]) Object.assign(button, { $f4: BeVoF4Type.TASK + ref.id });
   }
 

@@ -1,4 +1,4 @@
-/** Tab page with the achievements, and the next chest that opens for achievement points. */
+/** Tab page with the achievements, and the next chest that the player can open with achievement points. */
 import { GameUtil } from '../../../../core/util/GameUtil';
 import { AchievementTaskViewUI } from '../../../../gen/ui/ui/task/AchievementTaskViewUI';
 import { BaseSubMediator } from '../../../../mg/view/common/BaseSubMediator';

@@ -46,8 +46,8 @@ export class DailyTaskView extends BaseSubMediator<DailyTaskViewUI> {
 }
 
 /**
- * Returns how many chests the points reach. The fraction is the progress towards the next chest: 1.5 is halfway from
- * the first to the second.
+ * Returns how many chests the player can open with their points. The fraction is the progress towards the next chest:
+ * 1.5 is halfway from the first to the second.
  */
 export function stepsReached(points: number, needs: readonly number[]) {
   const next = needs.findIndex((need) => points <= need);

@@ -8,7 +8,10 @@ import { TalentUtil } from '../../../../../model/talent/TalentUtil';
 import type { Team } from '../../../../../model/talent/teams';
 
 export class SuperFactoryDispatchItem extends SuperFactoryDispatchItemUI {
-  /** `busy` are the talents who can't join because they already work. `isInBuilding` is true if they work in a shop. */
+  /**
+   * `busy` lists the talents who already work elsewhere and can't join the team. `isInBuilding` is true if they work in
+   * a shop.
+   */
   setData(talentRefId: number, team: Team, busy: Team, isInBuilding = false) {
     const talent = TalentProxy.re.getTalentInfoVO(talentRefId);
     if (talent) TalentUtil.setBase(this.viewBase, talent, talent.star);

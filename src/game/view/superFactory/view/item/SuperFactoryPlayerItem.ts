@@ -6,9 +6,9 @@ import type { SuperFactoryPlunderInfoVO } from '../../../../../model/superFactor
 
 /** Colours of the rival's name, by difficulty: the easiest comes first. */
 const colors = ['#41b361', '#429ed9', '#9c6cf8', '#ff5c55'];
-/** Milliseconds that rivals need for the whole street if they are already on it when it appears. */
+/** Milliseconds in which the first rivals would walk along the whole street. */
 const PACE = 15_000;
-/** Shortest and longest time that rivals need for the whole street if they enter it later, in milliseconds. */
+/** Shortest and longest time in which later rivals walk along the whole street, in milliseconds. */
 const [FASTEST, SLOWEST] = [18_000, 30_000];
 /** Position where rivals start, left of the street, in layout pixels. */
 const BEFORE = -30;
