@@ -1,9 +1,10 @@
-/** Path of the badge on a feature's icon. */
+/** Path that identifies the badge (red dot) on a feature's icon, such as "RP_10.RP_20". */
 import { eFnId } from '../../../core/defs/eFnId';
 import { RPPathMgr } from '../../../redpoint/RPPathMgr';
 
 /**
- * Returns the path of the badge on a feature's icon. Badges of item contests are below the path of `limitTimeConsume`.
+ * Returns the path of the badge on a feature's icon. Badges of item contests also show on the icon of
+ * `limitTimeConsume`.
  */
 export function badgePath(fnId: number) {
   const isLimitRank = fnId >= eFnId.limitTimeConsume1 && fnId <= eFnId.limitTimeConsume4;

@@ -15,7 +15,7 @@ import { MainCityRollingWidget } from './MainCityRollingWidget';
 const banner = (id: string, hours: number) =>
   new MainCityRollingVO(id, eFnId.dyRankActivity, id, clock.now() + hours * 3_600_000);
 
-it('lists running ranking contests until they end, the one that ends first in front', async () => {
+it('lists running ranking contests in the order in which they end', async () => {
   const { player } = await game({ open: 'MainCityView', player: { level: 8 } });
   const { re: banners } = MainCityRollingProxy;
   expect(banners.rollingList.length).toBeGreaterThan(0);
@@ -26,7 +26,7 @@ it('lists running ranking contests until they end, the one that ends first in fr
   expect(banners.rollingList.map(({ uuid }) => uuid)).not.toContain('soon');
 });
 
-it('changes the banner by itself, and begins with the first one when the list is replaced', async () => {
+it('shows the banners in turn, and begins with the first one again when the list of banners changes', async () => {
   const { player } = await game({ open: 'MainCityView' });
   const widget = stage.addChild(new MainCityRollingWidget());
   const shown = async () => {

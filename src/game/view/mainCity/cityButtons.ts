@@ -52,7 +52,7 @@ export function bindCityButtons(view: MainCityViewUI) {
   RPMgr.setNode(view.boxVIP, RPPathMgr.prePath(eFnId.vip), null, { right: -10, y: -12, isWay: true });
 }
 
-/** Shows the VIP button if VIP levels are open. New players unlock VIP levels while they are in the city. */
+/** Shows the VIP button if VIP levels are unlocked. Runs again whenever the player unlocks a feature. */
 export function showVipButton({ boxVIP }: MainCityViewUI) {
   boxVIP.visible = OpenMgr.checkOpenId(eFnId.vip) && !SdkUtils.hideRecharge;
 }

@@ -18,7 +18,7 @@ type Enter = (event: PointerEvent) => unknown;
 export interface Door {
   picture: string;
   fnId: eFnId;
-  /** True if the building has a name plate. It is grey until the feature is open. */
+  /** True if the building has a name plate. The name plate is grey while the feature is locked. */
   hasPlate: boolean;
   enter: Enter;
 }
@@ -39,7 +39,7 @@ const jumpPlain =
 const openBlessing = () =>
   ViewMgr.it.pushByName(BlessLotteryMgr.it.isShowRp ? 'BlessLotteryMainView' : 'BlessLotteryResultView');
 
-/** Building that opens a feature. If the feature is closed, a tap shows how to open it. */
+/** Building that opens a feature. If the feature is still locked, a tap shows how to unlock it. */
 const door = (picture: string, fnId: eFnId, enter: Enter): Door => ({
   picture: `maincity_building_${picture}`,
   fnId,
@@ -67,7 +67,7 @@ export const cityDoors = {
     eFnId.wishTree,
     opener('WishTreeView', () => [DIAMOND_WISHES, STREET]),
   ),
-  // While an app store reviews the game, a tap does nothing. It doesn't even show how to open the shop.
+  // Ignores taps while an app store reviews the game.
   boxClothesShop: { ...clothesShop, enter: (event) => !SdkUtils.hideRecharge && clothesShop.enter(event) },
   boxPetCall: door('zhp', eFnId.petLottery, jump(eGetWay.PET_LOTTERY)),
   boxClothesShow: door('kz', eFnId.fashionShow, opener('ClothingSuitShowView')),
@@ -77,7 +77,7 @@ export const cityDoors = {
   boxBlessLottery: door('smt', eFnId.blessLottery, openBlessing),
   boxTemple: door('wlcs', eFnId.Temple, jump(eGetWay.Temple)),
   boxFamous: door('jjc', eFnId.bigFour2, jump(eGetWay.BigFour2)),
-  // Building in the background. A tap shows how to unlock the pets, and does nothing after that.
+  // Building in the background. While the pets are locked, a tap shows how to unlock them. Later, a tap does nothing.
   boxPetHome: { ...door('jsh', eFnId.pet, () => {}), hasPlate: false },
 } satisfies Record<string, Door>;
 

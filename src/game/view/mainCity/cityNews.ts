@@ -41,7 +41,8 @@ export const popUps: Reactions = {
   [CmdCode.RedPacketTakeReward]: (packet) => packet && ViewMgr.it.pushByName('RedpacketGrabInfoDialog', [packet]),
   [CmdCode.RedPacketNewBc]: (packet) => ViewMgr.it.pushByName('RedpacketSendDialog', packet),
   [CmdCode.RedPacketSendBc]: (packet) => {
-    // Other players' red packets wait behind their button, so that they don't interrupt the player.
+    // Other players' red packets open no dialog, so that they don't interrupt the player. A button on the city screen
+    // leads to them.
     if (isHers(packet) && RedPacketProxy.re.isCanReceivedRedpacket())
       ViewMgr.it.pushByName('RedpacketReceiveDialog', packet);
   },

@@ -5,14 +5,11 @@ import { ViewMgr } from '../../../mg/view/common/ViewMgr';
 import { MainlineProxy } from '../../../model/mainline/MainlineProxy';
 
 interface CityScreen {
-  /** Feature that must be open before the tab can be used. */
+  /** Feature that the player must unlock before the tab can be used. */
   fnId?: eFnId;
   /** Loads data that the screen needs from the server. */
   prepare?(): unknown;
-  /**
-   * Opens the screen. `extra` is an argument from the code that has changed the tab, such as the tab of the bag to
-   * select.
-   */
+  /** Opens the screen. The meaning of `extra` depends on the screen: for the bag, it is the tab to select. */
   open(extra?: any): unknown;
 }
 

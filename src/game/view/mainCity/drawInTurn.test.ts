@@ -1,4 +1,4 @@
-/** Tests in which frame the parts of a street are drawn. */
+/** Tests that a street is drawn part by part, in several frames. */
 import { expect, test } from 'vitest';
 
 import { Box, Panel, stage } from '../../../engine';

@@ -7,7 +7,7 @@ import { type Node, NodeEvent, type Panel, timer } from '../../../engine';
 /** Layout pixels by which a badge or a sign can reach beyond its building. */
 const BESIDE = 40;
 
-/** Draws the nodes in the next frames. Nodes that are removed from the set aren't changed any more. */
+/** Hides the nodes, then draws one of them in each of the next frames and removes it from the set. */
 export function drawInTurn(owner: Node, nodes: Set<Node>) {
   for (const node of nodes) node.culled = true;
   const drawNext = () => {
@@ -21,7 +21,8 @@ export function drawInTurn(owner: Node, nodes: Set<Node>) {
 
 /** Draws the visible part of a street when it opens, and the rest in the next frames or when the street scrolls. */
 export function drawStreet(panel: Panel, street: Node) {
-  // Boxes that are as wide as the street contain tiles of the background or many buildings.
+  // Boxes that are as wide as the street hold many buildings or background tiles. These are drawn one by one, not the
+  // whole box at once.
   const parts = street.children.flatMap((child) => (child.width < street.width ? [child] : child.children));
   const nodes = new Set(parts as Node[]);
   const drawVisible = () => {

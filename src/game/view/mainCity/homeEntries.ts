@@ -20,7 +20,7 @@ import { dressCtrl } from '../dress/dressCtrl';
 export interface HomeEntry {
   box: string;
   image: string;
-  /** Feature whose state the building shows. A building without one is always open. */
+  /** Feature that must be unlocked before the building can be used. Undefined if the building is always unlocked. */
   fnId?: eFnId;
   /** Screen that the building opens, for the log of taps. */
   screen: ScreenName;
@@ -100,7 +100,7 @@ const all: readonly HomeEntry[] = [
   },
 ];
 
-/** Buildings at home. If the feature of a building is closed, a tap shows how to open it. */
+/** Buildings in the player's home. If a building's feature is still locked, a tap shows how to unlock it. */
 export const homeEntries = all.map((entry) => ({
   ...entry,
   enter(event: PointerEvent) {

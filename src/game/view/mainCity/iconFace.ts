@@ -1,4 +1,4 @@
-/** Picture and name of an icon on the city screen. They belong to the feature, or to the timed activity behind it. */
+/** Picture and name of an icon on the city screen. A timed activity can replace those of its feature. */
 import type { FunctionOpenRef } from '../../../core/config/FunctionOpenRefMgr';
 import { DynamicActivityProxy } from '../../../model/activity/DynamicActivityProxy';
 import type { DynamicActivityVO } from '../../../model/activity/DynamicActivityVO';

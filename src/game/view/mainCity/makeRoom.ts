@@ -8,8 +8,8 @@ const MOST = 12;
 
 export function makeRoom(view: MainCityViewUI) {
   const { btnChongb, boxFuncForeshow, boxMakeTotalTarget, viewGuildFeast } = view;
-  // Buttons that may be hidden. Players can still open ranking contests from the banners, and the feast from the
-  // guild's screen.
+  // Buttons that are hidden if there are too many. Players can still open ranking contests from the banners, and the
+  // guild feast from the guild's screen.
   const canWait = [btnChongb, boxFuncForeshow, boxMakeTotalTarget];
   if (!isFeastDay()) canWait.unshift(viewGuildFeast);
   const { limitGiftIconItem, newHandGiftIcon, tabRank, boxKefu } = view;

@@ -14,7 +14,7 @@ import { game } from '../../../testing/game';
 
 const at = (tabIndex: MainCityTab) => ({ open: 'MainCityView', args: TabArgs.create({ tabIndex }) }) as const;
 
-test('a building opens its feature, or has a grey name plate and shows how to open the feature', async () => {
+test('a tap on a building opens its feature, or shows how to unlock it while the name plate is grey', async () => {
   const { player, server } = await game({ ...at(MainCityTab.Building), player: { level: 4 } });
   const plate = player.find('boxArenaBg') as Node;
   expect(plate.gray).toBe(true);
@@ -33,7 +33,7 @@ test('a building opens its feature, or has a grey name plate and shows how to op
   expect(player.screen).toBe('LeafEventView');
 });
 
-test('the building for the talent exchange opens the ranking contests', async () => {
+test('the talent exchange building opens the screen for ranking contests, where the exchange is a tab', async () => {
   const { player } = await game({ ...at(MainCityTab.Building), player: { level: 9 } });
   EventCenter.eventAll(NotifyName.SceneBuildingScroll, 'boxFamous');
   await player.wait(100);
@@ -63,7 +63,7 @@ test('the street reaches the bottom of the screen after the screen has become hi
   expect(y + displayHeight).toBeGreaterThanOrEqual(contentH);
 });
 
-test('the home shows its new name, and draws the character only while its tab is open', async () => {
+test("renaming the home changes its title, and the character is drawn only while the home's tab is open", async () => {
   const { player } = await game(at(MainCityTab.Home));
   const figures = player.find('boxFemale') as Node;
   expect(figures.children).toHaveLength(1);

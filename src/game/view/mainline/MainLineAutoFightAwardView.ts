@@ -1,5 +1,6 @@
 /**
- * Dialog after automatic play (超级加速) of the story has stopped: shows the reason and the rewards, and can continue it.
+ * Dialog shown after automatic play (超级加速) of the story has stopped, with the reason and the rewards. The player can
+ * continue automatic play from here.
  */
 import { eItem } from '../../../core/defs/eItem';
 import { MainlineAutoFightState as State } from '../../../core/defs/MainlineAutoFightState';

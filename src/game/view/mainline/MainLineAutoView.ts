@@ -1,4 +1,4 @@
-/** Line on the city screen with the state of the story's automatic play (超级加速). It also triggers each next step. */
+/** Status line on the city screen for the story's automatic play (超级加速). It also starts each step. */
 import { Second } from '../../../core/defs/Constants';
 import { MainlineAutoFightState as State } from '../../../core/defs/MainlineAutoFightState';
 import { NotifyName } from '../../../core/defs/NotifyName';

@@ -18,7 +18,7 @@ const FADE = 800;
 /** Milliseconds until the banner fades out, and until it closes. */
 const [LEAVES, CLOSES] = [1000, 2000];
 const LINE = 10;
-/** Characters for which there is a picture. Their position in this text is the number in the picture's file name. */
+/** Chinese characters in the banner's title. The index of each one is the number in its picture's file name. */
 const LETTERS = '零一二三四五六七八九十第章百';
 
 export class MainlineChapterEffect extends BaseMediator<MainlineChapterEffectUI> {

@@ -43,7 +43,7 @@ declare global {
 /** Higher than the number of any stage, so that `moveToLevel` scrolls to the end of the list. */
 const END = 500;
 const TASKS = 'MainTaskDialogView';
-/** Dialogs that may open after a passed stage. This screen waits until they are closed. */
+/** Dialogs that may open after a passed stage. The next stage or chapter is shown only after they are closed. */
 const POP_UPS: readonly ScreenName[] = [
   'ItemRewardDialog',
   'IdentityPromoteDialog',
@@ -75,7 +75,7 @@ export class MainlineChapterView extends BaseMediator<MainlineChapterViewUI> {
   private chapter = 0;
   private _curClothesInfo: number[] | null = null;
 
-  /** Always true, so that the open screen stays as it is: the arguments only say from where the player comes. */
+  /** Returns true, so that the open screen isn't built again when the player comes back from another screen. */
   override shows() {
     return true;
   }
@@ -128,8 +128,8 @@ export class MainlineChapterView extends BaseMediator<MainlineChapterViewUI> {
   }
 
   /**
-   * Returns the chapter and stage to which the lists scroll: the current ones. If the player comes from the main task,
-   * the first call returns those of the first unclaimed reward instead.
+   * Returns the chapter and the stage to which the lists scroll. This is the current stage, but if the player comes
+   * from the main task, the first call returns the stage of the first unclaimed reward.
    */
   private firstPlace(): [chapter: number, level: number] {
     const story = MainlineProxy.re;

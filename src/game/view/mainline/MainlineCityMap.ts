@@ -29,8 +29,8 @@ const SPEED = 500;
 /** Layout pixels per millisecond for each unit of `speed`. */
 const PACE = 0.0009;
 /**
- * If the character is to the left of `WEST` or to the right of `EAST`, the half of the town on the other side loads
- * later.
+ * The picture of the town has two halves. If the character is to the left of `WEST` or to the right of `EAST`, the half
+ * that is farther away loads later.
  */
 const [WEST, EAST] = [1160, 1900];
 /** Milliseconds until the other half of the town loads. */
@@ -117,7 +117,7 @@ export class MainlineCityMap extends MainlineCityMap2UI {
   private loadWalker() {
     if (this.walker) return;
     this.boxMe.destroyChildren();
-    // `putFcModelWithClothes` stops the movement of the node that it fills. `boxMe` must not stop, so it gets a child.
+    // `putFcModelWithClothes` stops all tweens of the box that it gets. Use a new box, so that `boxMe` keeps walking.
     const stand = this.boxMe.addChild(new Node());
     DressHelper.putFcModelWithClothes(null, stand, DressProxy.re.getDressClothes(), this.onWalker, true);
   }
@@ -283,8 +283,8 @@ export class MainlineCityMap extends MainlineCityMap2UI {
   // ---- each frame
 
   /**
-   * Centres the map on the player's character, but stops at the map's edges. Below the town, the map has extra ground,
-   * which the panel covers.
+   * Centres the map on the player's character, but stops at the map's edges. The map is higher than the town, because a
+   * panel covers the bottom of the screen.
    */
   private onFrame() {
     const { spContainer, boxMe, boxModel } = this;

@@ -19,7 +19,7 @@ export abstract class MainlineCountdownView<View extends Node & { btnOK?: Button
     button?.on(NodeEvent.Tap, this, this.onClickOK);
   }
 
-  /** Label that shows the seconds. Without a label, the button shows them. */
+  /** Label for the countdown. If it is undefined, the button shows the countdown. */
   protected getTxt(): Label | undefined {
     return undefined;
   }

@@ -20,7 +20,7 @@ declare global {
   }
 }
 
-/** Position of the first result in the text, after a heading and an unused part. */
+/** Index of the first result in the event's text, which is split at ";". A heading and an unused part come first. */
 const FIRST = 2;
 
 export class MainlineDecisionResultView extends MainlineCountdownView<MainlineDecisionResultViewUI> {

@@ -73,7 +73,7 @@ const MONTH_CARDS = 'MainlineMonthCardDialog';
 /** Position of the glow around the button for monthly cards. */
 const GLOW = { x: -15, y: -50 };
 const SECOND_HINT = 500;
-/** Milliseconds for which the counter for celebration points waits, slides in, and stays. */
+/** Milliseconds before the counter for celebration points slides in, for the slide, and until it slides out again. */
 const SLIDE = { delay: 100, ms: 200, stay: 2500 };
 
 export class MainlineMapView extends BaseMediator<MainlineMapViewUI> {
@@ -148,7 +148,7 @@ export class MainlineMapView extends BaseMediator<MainlineMapViewUI> {
     ...onAny([CmdCode.MonthlyCardBc, CmdCode.MonthlyCardInfo], () => this.onCards()),
     [CmdCode.FuncOpenBc]: () => this.switches.showUnlocks(),
     [NotifyName.MAINLINE_AUTO_FIGHT]: () => this.switches.onAutoFight(),
-    // The player can return from the chapters to a map that is still open below other screens.
+    // Continues automatic walking if the player returns to this map from the chapter screen.
     [NotifyName.MAINLINE_START_LEVEL]: () => this.resume(),
   };
 
@@ -172,7 +172,7 @@ export class MainlineMapView extends BaseMediator<MainlineMapViewUI> {
   private refresh() {
     const story = MainlineProxy.re;
     const stage = story.getCurrentChapterRef();
-    // A passed stage stays on the map until its end has been shown.
+    // Keeps the passed stage on the map until `endLevel` runs.
     if (this.endingStage) return;
     if (stage?.type !== MainlineLevelType.Normal) return this.destroy();
     if (this.isForwarding && stage === this.config) return;
@@ -251,7 +251,7 @@ export class MainlineMapView extends BaseMediator<MainlineMapViewUI> {
     if (this.isAtEnd) return this.showEvent();
     const price = `1_${eItem.DOLLAR}_${this.stepPrice}`;
     if (!ItemUtils.checkAndShowConsumeEnoughWithLog(price, click)) {
-      // If the player has enough coins, the check has refused the second half of a double tap. That tap is ignored.
+      // If the player has enough coins, this tap is the second half of a double tap. Ignore it.
       if (ItemUtils.isCostEnough(price)) return;
       ItemUtils.moneyNotEnough();
       const auto = MainLineAutoFightMgr.it;
@@ -374,7 +374,7 @@ export class MainlineMapView extends BaseMediator<MainlineMapViewUI> {
     });
   }
 
-  /** Shows the end of a passed stage once, even if the player has closed the map before. */
+  /** Shows the last story scene and the rewards of a passed stage, even if the player has already closed the map. */
   private endLevel() {
     const stage = this.endingStage;
     this.endingStage = 0;

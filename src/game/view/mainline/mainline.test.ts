@@ -121,7 +121,7 @@ it('keeps walking when the player taps quickly, and never says that coins are mi
   expect([player.screen, step()]).toEqual(['MainlineDecisionView', 2]);
 });
 
-it('leads through the first chapter to the second one, and keeps all rewards until they are claimed', async () => {
+it('starts the second chapter after the first one, and keeps all rewards until they are claimed', async () => {
   await start(40);
   await playUntil(() => stage() === 201);
   await playUntil(() => player.screen === 'MainlineChapterView');
@@ -149,7 +149,7 @@ it('returns to an outfit contest that the player left, with the clothes that the
   const look = () => (ViewMgr.it.getMediator('DressMainView') as unknown as { modelClothes: number[] }).modelClothes;
   const before = [...look()];
   await player.open('BagView');
-  // The button "换装" (change clothes) does this after a prize draw in the wish tree.
+  // Opens the wardrobe like the button "换装" (change clothes) after a prize draw in the wish tree.
   DressUtil.openDressMainView('WishTreeDressDetailDialog');
   await player.open('MainlineChapterView');
   await player.choose('list', MainlineProxy.re.getCurrentLevelId() - 1);
@@ -164,7 +164,7 @@ const otherRooms: [whose: string, open: () => void][] = [
   ['for a soulmate chapter', () => DressUtil.openDressLevelView(CONTEST, () => {}, 'SoulmateFlowerDialog')],
 ];
 
-it.each(otherRooms)('keeps an unfinished outfit %s while the player plays a stage', async (_, open) => {
+it.each(otherRooms)('keeps an unfinished outfit (%s) while the player plays a stage', async (_, open) => {
   await start();
   open();
   await player.wait(500);
@@ -174,7 +174,7 @@ it.each(otherRooms)('keeps an unfinished outfit %s while the player plays a stag
   expect([!!room, ViewMgr.it.getMediator('DressMainView') === room]).toEqual([true, true]);
 });
 
-it.each(otherRooms)('shows the result of an outfit contest while another outfit %s is unfinished', async (_, open) => {
+it.each(otherRooms)('shows the result of an outfit contest despite another unfinished outfit (%s)', async (_, open) => {
   await start(40);
   await playUntil(() => stage() === 103 && player.screen === 'MainlineChapterView');
   await player.close();
@@ -185,7 +185,7 @@ it.each(otherRooms)('shows the result of an outfit contest while another outfit 
   await playUntil(() => stage() === 104);
 });
 
-it('shows a badge if the gold monthly card has saved up silver, and what the silver card would have saved', async () => {
+it('shows a badge for unclaimed monthly card rewards, and the coins that a silver card would have saved', async () => {
   await start(40);
   await playUntil(() => player.screen === 'MainlineMapView');
   Object.assign(
@@ -223,7 +223,7 @@ it('scrolls to unclaimed rewards if the player comes from the main task, and the
   expect([places[0], places[1] > 500]).toEqual([0, true]);
 });
 
-it('shows the victory, the last story scene and its reward before the new level of the player', async () => {
+it("announces the player's new level only after the victory, the last story scene and its reward", async () => {
   await start(40);
   await playUntil(() => player.sees('btnGO'));
   server.give(merchant, [[eItem.RENOWN, 2_550 - (merchant.items[eItem.RENOWN] ?? 0)]]);
@@ -394,7 +394,7 @@ it('continues automatic play while the map is open, through story scenes with ch
   await player.leave();
   await player.enter('tester');
   await player.open('MainCityView');
-  // The player's unfinished outfit stays open below the story.
+  // The wardrobe stays open below the story, with an unfinished outfit.
   DressUtil.openDressMainView();
   await player.open('MainlineChapterView');
   await playUntil(() => player.screen === 'MainlineMapView');
@@ -460,7 +460,7 @@ it.each([
   await playUntil(() => stage() > 103 && player.screen === 'MainlineMapView');
   await player.tap('boxAuto');
   await player.open('TalentInfoView');
-  // A step that has already begun is still taken.
+  // The step that has already begun may still open other screens. Close them.
   await player.closeUntil('TalentInfoView');
   const before = spent();
   await player.wait(30_000);
@@ -470,7 +470,7 @@ it.each([
   expect(spent()).toBeGreaterThan(before);
 });
 
-it('counts shop income on the map, and starts automatic walking as soon as it is switched on', async () => {
+it('shows new shop income on the map, and starts automatic walking as soon as it is switched on', async () => {
   await start(60);
   await playUntil(() => stage() > 103 && player.screen === 'MainlineMapView');
   ItemProxy.re.setItemNum(eItem.DOLLAR, 5_000 - player.owns(eItem.DOLLAR));

@@ -1,4 +1,6 @@
-/** Points of the town on the map of the story, and the roads between them. The placeholder pictures use them, too. */
+/**
+ * Points where people stand in the story's town, and the roads between them. The placeholder pictures use them, too.
+ */
 export interface Point {
   x: number;
   y: number;

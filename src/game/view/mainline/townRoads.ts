@@ -5,8 +5,8 @@ import { type Point, roads, townPoints } from './townPlan';
 export const pointAt = (n: number): Point => townPoints[n];
 
 /**
- * Returns one of the shortest ways, or an empty list if there is none. The start is listed twice, because the character
- * stands beside it and walks there first.
+ * Returns one of the shortest ways between two points, or an empty list if there is none. The way lists `from` twice,
+ * because the character stands beside that point and has to walk there first.
  */
 export function route(from: number, to: number): number[] {
   if (from === to) return [from, from];

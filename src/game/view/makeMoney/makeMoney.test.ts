@@ -46,7 +46,7 @@ it('gives the rewards of reached income goals one after another', async () => {
   expect(player.sees('boxMakeTotalTarget')).toBe(false);
 });
 
-it('selects total goals that have a reward to claim, and opens the screen for another goal', async () => {
+it('selects a total goal with an unclaimed reward, and opens the feature for an unfinished goal', async () => {
   const { player, server } = await game({ player: { level: 8 } });
   server.count(player.record, 'recruit', 10);
   await player.open('MainCityView', building);

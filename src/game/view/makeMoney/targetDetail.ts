@@ -13,7 +13,7 @@ interface Target {
   reward: string;
 }
 
-/** `unit` is written after both numbers of the progress. */
+/** Shows a goal with its progress and its reward. `unit` follows both numbers of the progress, as in "600每分/800每分". */
 export function showTarget(
   view: Detail,
   { desc, rewardDesc, reward }: Target,

@@ -86,7 +86,7 @@ describe('furnishing', () => {
     expect([standing(), room().getFurnitureUsedCount(TABLE)]).toEqual([before, 1]);
   });
 
-  it("doesn't place a piece on another one, or more pieces than the player owns", async () => {
+  it("doesn't place furniture on other furniture, or more pieces than the player owns", async () => {
     await takes(TABLE, INDOORS);
     await player.tap('btnConfirm');
     const [table] = ManorProxy.re.editing?.infoList ?? [];
@@ -110,7 +110,7 @@ describe('furnishing', () => {
     expect(saved()).toEqual([String(table), expect.stringContaining(`${PLANT}_${before}`)]);
   });
 
-  it('lets the player drag a picked-up piece by any part of its picture', async () => {
+  it('lets the player drag picked-up furniture by any part of its picture', async () => {
     await takes(PLANT, GARDEN);
     await player.wait(2000);
     const plant = room().getFurniture(PLANT, 0) as ManorFurniture;
@@ -132,7 +132,7 @@ describe('furnishing', () => {
     expect([left >= 0, right <= stage.width]).toEqual([true, true]);
   });
 
-  it('moves the picked-up piece even if another piece covers it', async () => {
+  it('moves picked-up furniture even if other furniture covers it', async () => {
     await takes(LAMP, GARDEN);
     await player.tap('btnConfirm');
     await takes(PLANT, GARDEN);
@@ -150,7 +150,7 @@ describe('furnishing', () => {
     expect(String(lamp.getCoordinate())).toBe(String(new ManorFurnitureCoordinate(x, y - 2)));
   });
 
-  it('puts a picked-up piece back when the player picks up an equal piece from the list', async () => {
+  it('puts picked-up furniture back when the player picks up another piece of the same kind', async () => {
     server.give(player.record, [[PLANT, 1]]);
     for (let count = 0; count < 2; count++) {
       await takes(PLANT, GARDEN);
@@ -173,7 +173,7 @@ describe('furnishing', () => {
     expect([player.screen, standing(), saved(), room().getFurniture(PLANT, 0)]).toEqual(['ManorMain', [], [], null]);
   });
 
-  it('keeps unsaved furniture when a link reopens the manor', async () => {
+  it('keeps unsaved furniture when the player follows a link that leads back to the manor', async () => {
     await takes(PLANT, GARDEN);
     await player.tap('btnConfirm');
     await takes(LAMP, GARDEN);
@@ -196,7 +196,7 @@ describe('furnishing', () => {
     expect(rows.map(({ refId }) => refId)).toContain(made);
   });
 
-  it('always lists furniture that belongs to no suit, and explains empty lists', async () => {
+  it('lists furniture without a suit even if the player filters by suit, and explains empty lists', async () => {
     const GATES = 3;
     await player.tap('btnFilter');
     await player.tap('tab1');
@@ -233,7 +233,7 @@ describe('furnishing', () => {
     expect(saved()).toHaveLength(1);
   });
 
-  it('keeps the present floor if another room uses the floor of the saved layout', async () => {
+  it('keeps the current floor if the floor of a restored layout is in use in another room', async () => {
     const { editing } = ManorProxy.re;
     const [floor, kept, other] = [editing?.floorId ?? 0, String(editing), pieceId(4, 'floor')];
     server.give(player.record, [[other, 1]]);
@@ -255,11 +255,11 @@ describe('furnishing', () => {
     ]);
   });
 
-  it('restores a saved layout without pieces that the player no longer has', async () => {
+  it('restores a saved layout without the furniture that the player no longer has', async () => {
     await takes(PLANT, GARDEN);
     await player.tap('btnConfirm');
     await takes(RUG, INDOORS);
-    // The piece that is still picked up belongs to the layout, too.
+    // The rug's place isn't confirmed yet, but the saved layout must include the rug, too.
     await player.tap('btnKeep');
     await player.choose('list', 3);
     expect(player.text('input')).toBe('预设4');
@@ -286,7 +286,7 @@ describe('rooms', () => {
   const arrows = () => ['imgPre', 'imgNext'].map((name) => player.hasBadge(name));
 
   it('unlocks the next room for coins, and names the conditions of later rooms', async () => {
-    // The badge is on the arrow that leads to the room in one step.
+    // The next room can be unlocked, so the arrow that leads there has a badge.
     expect(arrows()).toEqual([false, true]);
     await player.tap('imgNext');
     await player.wait(1000);
@@ -343,7 +343,7 @@ describe('visits', () => {
   /** Simulated players: `HOST` has the best manor, `CHILD` has none, and `FAR` plays on another server. */
   const [HOST, CHILD, FAR] = [111, 102, 112];
 
-  it('lets the player like, prank and clean a manor from the leaderboard, and returns there', async () => {
+  it("lets the player like, prank and clean another player's manor, and then returns to the leaderboard", async () => {
     await player.tap('btnRank');
     const { likes } = manor(HOST);
     await player.tap('btnVisit', { row: 0 });
@@ -385,7 +385,7 @@ describe('visits', () => {
   });
 
   it('shows every piece of garbage in a place of its own', async () => {
-    // This number can be divided by all numbers up to 25, so all pieces of garbage would get the same place.
+    // Without a check for free places, all garbage would get the same place: this number is divisible by 1 to 25.
     const step = 26_771_144_400;
     const { rooms } = manor(HOST);
     rooms[HALL] = {
@@ -410,7 +410,7 @@ describe('visits', () => {
     expect([days.every(({ length }) => length), days.flat().sort()]).toEqual([true, hosts]);
   });
 
-  it('opens a manor on another server from the player card, only to look at it', async () => {
+  it('shows a manor on another server from the player card, without the buttons for likes and pranks', async () => {
     await player.open('OtherPlayerDescDialog', [FAR, 2]);
     await player.choose('listActions', 4);
     await player.wait(500);
@@ -440,11 +440,11 @@ describe('visits', () => {
 });
 
 describe('collecting', () => {
-  it('marks a new piece in the handbook until the player has seen it there', async () => {
+  it('marks new furniture in the handbook until the player has seen it there', async () => {
     await player.tap('btnMake');
     const worth = ManorProxy.re.getProsperity();
     const label = player.text('btnMake');
-    // After the first tap, the button makes the piece. The second tap of a double tap mustn't do that.
+    // The first tap only learns the recipe. The second half of a double tap must not make the furniture.
     for (const _ of [1, 2]) {
       tap(player.find('btnMake'));
       await player.wait(100);

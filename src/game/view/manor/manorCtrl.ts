@@ -14,7 +14,7 @@ import { RPBaseFn } from '../../../redpoint/RPBaseFn';
 import { RPFnCtrl } from '../../../redpoint/RPFnCtrl';
 import { RPPathMgr } from '../../../redpoint/RPPathMgr';
 
-/** Used in the path of a badge for all pieces of a parent type. */
+/** Last part of a badge's path if the badge is for a whole parent type of furniture, not for one piece. */
 const ANY = 0;
 const newMark = { skinType: eRpSkinType.newType, isOptional: true };
 /** Badge for something that the player can afford. It is shown only inside the manor, not on the city screen. */
@@ -66,7 +66,10 @@ class ManorFn extends RPBaseFn<ManorCtrl> {
     return [this.prePath(), ...parts].join(RPPathMgr.SPLIT);
   }
 
-  /** Sets a badge for each piece of furniture, and one for each parent type that has a piece with a badge. */
+  /**
+   * Shows or hides the badges of pieces of furniture. A parent type, such as garden furniture, has a badge if one of
+   * its pieces has one.
+   */
   private togglePieces(
     rows: readonly FurnitureRef[],
     isOn: (row: FurnitureRef) => boolean,

@@ -1,4 +1,4 @@
-/** Label of one of the five price ranges for a step in the story. */
+/** Label on the price scale for steps in the story. It names one of the five price ranges. */
 import { OpenTradeLineItemUI } from '../../../../gen/ui/ui/mainline/OpenTradeLineItemUI';
 
 export class OpenTradeLineItem extends OpenTradeLineItemUI {

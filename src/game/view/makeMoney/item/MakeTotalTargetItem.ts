@@ -1,6 +1,6 @@
 /**
- * Entry for one kind of total goals (总目标) on the wheel where the player selects one. It has a badge while a reward can
- * be claimed.
+ * Entry for one kind of goals in the dialog for total goals (总目标), with a badge while one of their rewards can be
+ * claimed.
  */
 import { MakeTotalTargetName } from '../../../../core/defs/Labels';
 import { RPMgr } from '../../../../framework/RPMgr';

@@ -19,7 +19,7 @@ import { ManorFurnitureUtil } from './ManorFurnitureUtil';
 
 declare global {
   interface ScreenArgs {
-    /** Id of the piece that is selected first. */
+    /** Id of the piece of furniture to select when the screen opens. */
     MakeView: number | null | undefined;
   }
 }

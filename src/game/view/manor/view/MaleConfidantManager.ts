@@ -115,8 +115,8 @@ export class MaleConfidantManager {
   }
 
   /**
-   * Returns the middle of the free cell that is closest to the middle of the room, or null if there is none. No other
-   * character is within `apart` cells.
+   * Returns the middle of a free cell that is at least `apart` cells away from all characters, as close as possible to
+   * the middle of the room. Returns null if there is none.
    */
   private freePlace(apart = 1) {
     const { width, height } = ManorFurnitureUtil.getRoom(this.areaId);
