@@ -1,7 +1,4 @@
-/**
- * Button for a goal with a reward. It first opens the screen where the player reaches the goal, and then claims the
- * reward.
- */
+/** Sets the label and look of a button that first leads to a goal, and claims the reward once the goal is reached. */
 import { Lang } from '../../../core/text/Lang';
 import type { Button } from '../../../engine';
 import { RPMgr } from '../../../framework/RPMgr';

@@ -10,7 +10,7 @@ import { RPPathMgr } from '../../../redpoint/RPPathMgr';
 import { CmdTaskType } from '../../../runtime/net/protocol/enums';
 
 class TaskFn extends RPBaseFn<TaskCtrl> {
-  /** Returns true even if the feature is closed, so that the check can then remove the badges. */
+  /** Returns true even if the feature is locked, so that `onCheck` runs and removes the badges. */
   override isUse() {
     return true;
   }

@@ -1,5 +1,6 @@
 /**
- * Badges for the temple (五路财神): for gods that the player can call or raise, and once a day for a god that is on sale.
+ * Badges for the temple (五路财神): for gods that the player can summon or upgrade, and once a day for a god that is on
+ * sale.
  */
 import { eFnId } from '../../../core/defs/eFnId';
 import { TimerUtils } from '../../../core/util/TimerUtils';

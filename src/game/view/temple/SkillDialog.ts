@@ -37,7 +37,7 @@ export class SkillDialog extends BaseMediator<SkillDialogUI> {
     view.listSkill.scrollTo(stage - 1);
   }
 
-  /** `stage` is the god's present grade, or 0 if the player hasn't called the god yet. */
+  /** `stage` is the god's current grade, or 0 if the player hasn't summoned the god yet. */
   private drawRow(cell: Node, row: TempleSkillRef, god: TempleRef, stage: number) {
     const isCurrent = stage === row.godStage;
     const isReached = stage >= row.godStage;

@@ -1,4 +1,4 @@
-/** Tests of the temple (五路财神): players call and raise gods, who strengthen talents (staff members) and shops. */
+/** Tests of the temple (五路财神): players summon and upgrade gods, who strengthen talents (staff members) and shops. */
 import { expect, it } from 'vitest';
 import { eFnId } from '../../../core/defs/eFnId';
 import { eItem } from '../../../core/defs/eItem';
@@ -16,7 +16,7 @@ const TABLET = 200470;
 const TALENT = 900001;
 const god = (refId: number) => TempleProxy.re.getInfo(refId);
 
-it('has no badge before the feature opens, even if the player can pay for a god', async () => {
+it('shows no badge before the player has unlocked the temple, even if they can afford a god', async () => {
   const { player, server } = await game({ open: 'MainCityView', player: { level: 13 } });
   server.give(player.record, [[COIN, 100]]);
   await player.wait(600);
@@ -24,7 +24,7 @@ it('has no badge before the feature opens, even if the player can pay for a god'
   await player.leave();
 });
 
-it('increases the power of talents and the income of shops when the player calls a god', async () => {
+it('increases the power of talents and the income of shops when the player summons a god', async () => {
   const { player, server } = await game({ open: 'TempleBuilding', player: { level: 14 } });
   const her = player.record;
   const power = () => FightUtil.getTalentPower(TALENT);
@@ -44,12 +44,13 @@ it('increases the power of talents and the income of shops when the player calls
   await player.tap('btn2');
   await player.tap('btnUp');
   expect([god(1)?.stage, player.owns(TABLET)]).toEqual([2, 0]);
-  // The player has no item left for another grade. A dialog shows where to get one, and no request is sent.
+  // The player has no items left to improve the god's grade again. A dialog shows where to get more, and no request is
+  // sent.
   await player.tap('btnUp');
   expect([player.screen, god(1)?.stage]).toEqual(['ItemInfoDialog', 2]);
 });
 
-it("limits a god's level by the grade, and lets the player call some gods for free", async () => {
+it("limits a god's level by the god's grade, and lets the player summon some gods for free", async () => {
   const { player, server } = await game({
     open: 'TempleMain',
     args: undefined,

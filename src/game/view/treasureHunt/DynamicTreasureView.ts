@@ -38,7 +38,7 @@ import type { TreasureSlotItem } from './item/TreasureSlotItem';
 
 const SLOTS = 12;
 const STEP = 40;
-/** How many slots the light passes before it may stop: one and a half times around the ring. */
+/** The light that shows the drawn reward passes at least this many slots: one and a half times around the ring. */
 const SHORTEST = 18;
 const MOST = 99;
 const NAME = '#8d7239';
@@ -49,7 +49,7 @@ export class DynamicTreasureView extends BaseActivityMediator<TreasureViewUI> {
   static override readonly fnId = eFnId.DynamicTreasure;
   override readonly layout = TreasureViewUI;
 
-  /** Number of the slot where the running light is now. */
+  /** Number of the slot that is lit now. */
   private slot = 1;
   private steps = 0;
   private drawn: CmdDynamicTreasureRspMsg | null = null;
@@ -90,7 +90,7 @@ export class DynamicTreasureView extends BaseActivityMediator<TreasureViewUI> {
 
   override onClose() {
     const activityId = this.getActivityId();
-    // The new state after a draw is requested when the light stops. If the screen closes earlier, requests it here.
+    // If the screen closes during the animation of a draw, requests the new state here instead of after the animation.
     if (activityId && this.drawn) DynamicTreasureProxy.re.sendDynamicTreasureInfo(activityId);
     if (activityId) DynamicTreasureProxy.re.sendDynamicTreasureExit(activityId);
     super.onClose();
@@ -120,7 +120,7 @@ export class DynamicTreasureView extends BaseActivityMediator<TreasureViewUI> {
     view.btnOne.visible = view.lbFreeTime.visible = !isFree;
     stopCountDown(view.lbFreeTime);
     if (isFree) return;
-    // Does nothing while the light runs around the ring, because the screen is updated when the light stops.
+    // Skips the update while a prize is being drawn, because the screen is updated after the draw anyway.
     const ended = () => this.drawn || this.update();
     countDown(view.lbFreeTime, re.nextFreeTime, ended, (left) => Lang.Lang.l12 + TimerUtils.leftTime(left));
   }

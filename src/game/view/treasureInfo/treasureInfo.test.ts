@@ -35,7 +35,7 @@ const back = async () => {
   while (player.screen !== SCREEN) await player.close();
 };
 
-it('lets the player claim a bought pack, and no longer sells all packs at once after that', async () => {
+it('lets the player claim a bought pack, but then refuses to sell all packs together', async () => {
   await player.tap('btnBuy');
   await back();
   expect([player.owns(eItem.ZhaoMuQuan), player.text('btnBuy'), isLit()]).toEqual([0, '领 取', true]);

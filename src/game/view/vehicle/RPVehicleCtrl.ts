@@ -24,7 +24,10 @@ const UP = { skinType: eRpSkinType.upType };
 const { cl, cx, cj, cz } = VehicleEpigraphType;
 const PARTS = [cl, cx, cj, cz];
 
-/** Base class for badges about the vehicles of talents in the battle team. Other talents count as having no vehicle. */
+/**
+ * Base class for badges about the vehicles that talents (staff members) in the battle team drive. Vehicles of other
+ * talents get no badge.
+ */
 abstract class DrivenFn extends RPBaseFn<RPVehicle> {
   constructor(owner: RPVehicle) {
     super(owner, eFnId.vehicle);

@@ -66,9 +66,11 @@ export class VehicleDetailView extends BaseMediator<VehicleDetailViewUI> {
   private type = VehicleDetailViewType.INFO;
   private ref!: VehicleRef;
   private vo?: CmdVehicleInfoVO;
-  /** Talent who drives the vehicle, or 0. The badges on this screen belong to that talent. */
+  /** ID of the talent (staff member) who drives the vehicle, or 0. Without a driver, this screen shows no badges. */
   private talentRefId = 0;
-  /** True if the arrows lead to other vehicles that talents drive. Otherwise they lead to unused vehicles. */
+  /**
+   * True if the arrow buttons switch between vehicles that talents drive, false if they switch between unused vehicles.
+   */
   private isEquip = false;
   private lastRefId = -1;
   private swipes!: LeftRightScrollHelper;
@@ -240,7 +242,7 @@ export class VehicleDetailView extends BaseMediator<VehicleDetailViewUI> {
     this.view.txtPower.text = this.view.txtPower1.text = text;
   }
 
-  /** Level that the vehicle reaches with the next tap. It is never above the highest allowed level. */
+  /** Level of the vehicle after the next tap on the upgrade button. It never exceeds the highest allowed level. */
   private get reach() {
     const level = this.vo?.level ?? 0;
     const steps = this.view.checkTen.selected ? LEVELS_AT_ONCE : 1;
@@ -265,7 +267,7 @@ export class VehicleDetailView extends BaseMediator<VehicleDetailViewUI> {
     this.update();
   }
 
-  // ---- upgrades, reset and change of talent
+  // ---- upgrades, reset and change of driver
 
   private levelUp({ target }: PointerEvent) {
     const { vo, ref, reach } = this;
@@ -337,7 +339,7 @@ export class VehicleDetailView extends BaseMediator<VehicleDetailViewUI> {
     if (this.vo) ViewMgr.it.pushByName('VehicleEpigraphView', [this.type, this.ref, this.vo]);
   }
 
-  // ---- badges of the talent who drives the vehicle
+  // ---- badges on the buttons
 
   private get badges(): [node: Node, part: string][] {
     const { btnRefit, btnEpigraph, btnEnhance, btnChange } = this.view;

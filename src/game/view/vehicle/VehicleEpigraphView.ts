@@ -1,4 +1,4 @@
-/** Screen where the player upgrades the inscriptions (铭刻) of a vehicle. Each of its parts has one. */
+/** Screen where the player upgrades the inscriptions (铭刻) on the parts of a vehicle. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { eItem } from '../../../core/defs/eItem';
 import { NotifyName } from '../../../core/defs/NotifyName';
@@ -92,8 +92,8 @@ export class VehicleEpigraphView extends BaseMediator<VehicleEpigraphViewUI> {
   }
 
   /**
-   * Returns the badge path of an inscription: under the talent who drives the vehicle, or under the vehicle in the
-   * garage.
+   * Returns the path of the badge for an inscription. The path belongs to the talent who drives the vehicle, or to the
+   * vehicle itself if nobody drives it.
    */
   private pathOf(partId: number) {
     const { talentRefId, uniqueId } = this.vo;

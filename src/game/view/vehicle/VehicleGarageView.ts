@@ -49,7 +49,7 @@ export class VehicleGarageView extends BaseMediator<VehicleGarageViewUI> {
 
   private showsDriven = true;
 
-  /** True for all arguments, because they only say from which screen the player comes. */
+  /** Keeps the open screen when new arguments arrive, because they only say from which screen the player comes. */
   override shows() {
     return true;
   }

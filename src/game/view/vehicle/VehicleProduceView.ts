@@ -70,7 +70,10 @@ export class VehicleProduceView extends BaseMediator<VehicleProduceViewUI> {
     [CmdCode.ItemBc]: () => timer.callLater(this, this.onItems),
   };
 
-  /** Keeps the chosen vehicle and number when the player's items change, unless the vehicle can't be made any more. */
+  /**
+   * Keeps the chosen vehicle, and how many to make, when the player's items change. If the player can't make this
+   * vehicle any more, selects another one.
+   */
   private onItems() {
     if (VehicleProxy.re.getMaxProduceNum(this.selected)) this.setCount(this.count);
     else this.chooseFirst();
@@ -93,7 +96,7 @@ export class VehicleProduceView extends BaseMediator<VehicleProduceViewUI> {
     this.view.viewDollar.dataSource = eItem.DOLLAR;
   }
 
-  // ---- chosen vehicle and number
+  // ---- chosen vehicle, and how many to make
 
   private get most() {
     return Math.max(1, VehicleProxy.re.getMaxProduceNum(this.selected));

@@ -27,7 +27,10 @@ export class VehicleQuickProduceView extends BaseMediator<VehicleQuickProduceVie
   static override readonly fnId = eFnId.vehicle;
   override readonly layout = VehicleQuickProduceViewUI;
 
-  /** Number of new vehicles of each kind, by the ID of the kind. Those used up for better vehicles don't count. */
+  /**
+   * Maps the ID of each kind of vehicle to how many the player gets. Leaves out vehicles that are used up for better
+   * ones.
+   */
   private readonly plan = new Map<number, number>();
   private totalPrice = 0;
 

@@ -87,7 +87,7 @@ export class VehicleRefitView extends BaseMediator<VehicleRefitViewUI> {
   private lines: Line[] = [];
   /** True while the results of several refits are shown one after another. */
   private playAni = false;
-  /** ID of the vehicle whose last result the player has refused to keep, or 0. */
+  /** ID of the vehicle whose last refit result the player doesn't want to keep, or 0. */
   private givenUp = 0;
 
   override onInitUI() {
@@ -176,7 +176,10 @@ export class VehicleRefitView extends BaseMediator<VehicleRefitViewUI> {
     this.view.txtPower.text = StringUtil.format(Lang.Lang.lb36, power);
   }
 
-  /** Shows which bonuses are locked, and the price for as many refits as the player has chosen and can pay for. */
+  /**
+   * Shows which bonuses are locked, and the price of the next refit. If the player has chosen several refits at once,
+   * the price includes all that they can afford.
+   */
   private showCost() {
     const { view, vo } = this;
     for (const { attr, lock } of this.lines) lock.alpha = this.isLocked(attr) ? 1 : UNLOCKED;
@@ -256,8 +259,8 @@ export class VehicleRefitView extends BaseMediator<VehicleRefitViewUI> {
   }
 
   /**
-   * Hides the result that the player doesn't want to keep. The next refit of this vehicle then starts without a
-   * question.
+   * Hides the refit result that the player doesn't want to keep. The next refit of this vehicle then needs no
+   * confirmation.
    */
   private giveUp() {
     this.givenUp = this.vo.uniqueId;

@@ -44,7 +44,7 @@ const drives = (id: number) => TalentProxy.re.getTalentInfoVO(id)?.carUniqueId;
 const shownAttack = () => (player.find<List>('listAttr').array[2] as AttributeLine).value;
 const samePower = (id: number) => expect(FightUtil.getTalentPower(id)).toBe(TalentProxy.re.getTalentPower(id));
 
-it('gives a vehicle to a talent, passes it on to another talent, and takes it away', async () => {
+it('lets the player give a vehicle to a talent (staff member), move it to another talent, and take it away', async () => {
   const power = FightUtil.getTalentPower(FIRST);
   await player.open('TalentBattleInfoDialog', [FIRST]);
   const attack = shownAttack();
@@ -79,7 +79,7 @@ it('gives a vehicle to a talent, passes it on to another talent, and takes it aw
   expect(player.screen).not.toBe('VehicleDetailView');
 });
 
-it('upgrades by as many levels as the player can pay for, and gives back the items after a reset', async () => {
+it('upgrades a vehicle by as many levels as the player can afford, and gives back the spent items after a reset', async () => {
   VehicleUtil.showVehicleDetailView(best().uniqueId);
   await player.wait(100);
   const [before, price] = [player.owns(eItem.ALUMINIUM), Number(player.text('labCurNum'))];
@@ -129,7 +129,7 @@ it('uses vehicles without refits as material first, and keeps a refitted one', a
   expect(vehicles().getVehicleInfoByUniqueId(refitted.uniqueId)).toBeTruthy();
 });
 
-it('keeps the result of a refit, and can activate an echo when all inscriptions have reached its grade', async () => {
+it('saves a confirmed refit, and lets the player activate an echo when all inscriptions have the required grade', async () => {
   const { uniqueId } = best();
   server.give(merchant, [
     [eItem.RefitItem, 50],
@@ -190,7 +190,7 @@ it('does not let the player buy a vehicle when the garage is full', async () => 
   expect((await buy())[0]).toBe(50);
 });
 
-it('shows the price for as many refits as the player can pay for, and updates it when the items change', async () => {
+it('offers as many refits as the player can afford, and updates the price when refit items are used or received', async () => {
   await vehicles().requestVehicleLevelUp(best().uniqueId, 10);
   await player.open('VehicleRefitView', [VehicleRefMgr.it.getVehicleRefById(BEST), best()]);
   await player.tap('boxTen');
@@ -280,7 +280,7 @@ it('makes several kinds of vehicles at once for the planned price', async () => 
   expect([vehicles().getIdleVehicleNum(CHAIR), vehicles().getIdleVehicleNum(OX)]).toEqual([1, 2]);
 });
 
-it('keeps the chosen vehicle and number when the player gets other items', async () => {
+it('keeps the chosen vehicle, and how many to make, when the player gets other items', async () => {
   const OX = 600202;
   server.give(merchant, [
     [600103, 8],

@@ -1,4 +1,4 @@
-/** Dialog that tells the player which VIP level opens a feature, and what else this level gives. */
+/** Dialog that tells the player which VIP level unlocks a feature, and what else this level gives. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { ToolHtmlText } from '../../../core/util/ToolHtmlText';
@@ -11,7 +11,7 @@ import { VipProxy } from '../../../model/vip/VipProxy';
 import { listGoods } from '../item/item/listGoods';
 import { showProgress } from './vipProgress';
 
-/** Description of the feature, and the VIP level that opens it. */
+/** Description of the locked feature, and the VIP level that unlocks it. */
 type Args = [text: string, level: number];
 
 declare global {

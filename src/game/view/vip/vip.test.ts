@@ -1,4 +1,4 @@
-/** Tests the VIP screens: players buy packs, turn pages, and buy items that refill by themselves. */
+/** Tests the VIP screens: players buy packs, turn pages, and buy visiting cards at rising prices. */
 import { expect, it, vi } from 'vitest';
 import { Day } from '../../../core/defs/Constants';
 import { eItem } from '../../../core/defs/eItem';
@@ -48,7 +48,7 @@ it('buys only one visiting card for a double tap, because the next one has a hig
   expect(player.owns(eItem.POSTCARD) - before).toBe(1);
 });
 
-it('sells visiting cards at the first price again after midnight', async () => {
+it('resets the price of visiting cards at midnight', async () => {
   const { player } = await game({ open: 'CommonVipBuyCountDialog', args: eItem.POSTCARD });
   const offer = () => ['lbOffer', 'lbLeft'].map((name) => player.text(name));
   const before = offer();

@@ -16,8 +16,8 @@ export class WelfareCtrl extends RPFnCtrl {
   protected readonly fn: WelfareFn;
 
   /**
-   * `news` lists the notifications after which the badge is checked again. The badge is only checked if the feature
-   * `fnId` is open.
+   * `news` lists the notifications after which the badge is checked again. While the feature `fnId` is locked, the
+   * badge isn't checked.
    */
   constructor(
     readonly pageId: eFnId,

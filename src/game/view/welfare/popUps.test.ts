@@ -58,7 +58,7 @@ it.each([
   // Without a host app, there are no messages to subscribe to.
   ['', false, false],
 ])(
-  'offers the subscription on a later visit to the city if it is possible (hidden features: "%s", host app has messages: %s)',
+  'shows the subscription pop-up on the second visit to the city if players can subscribe (hidden features: "%s", host app has messages: %s)',
   async (fnBlackList, hostCan, isInvited) => {
     vi.spyOn(SdkPlatform, 'hostCan').mockReturnValue(hostCan);
     const { player, server } = await game({ player: { level: 9 }, open: 'MainCityView' });

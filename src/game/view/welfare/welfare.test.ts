@@ -45,7 +45,7 @@ it('opens the monthly sign-in from the city screen, and removes its badge after 
   expect([isLit(eFnId.monthSignIn), isLit(eFnId.sevenDaySign)]).toEqual([false, true]);
 });
 
-it('opens the linked tab page again after the player has chosen another tab', async () => {
+it('opens the tab page that a link leads to, even if the player has chosen another tab before', async () => {
   await player.open('WelfareDialog');
   const seen: string[] = [];
   for (let time = 0; time < 2; time++) {

@@ -1,4 +1,4 @@
-/** Tab pages of the rewards screen (福利). Each belongs to a feature, and is shown while this feature is open. */
+/** Tab pages of the rewards screen (福利). Each belongs to a feature, and is shown if this feature is available. */
 import { type FunctionOpenRef, FunctionOpenRefMgr } from '../../../core/config/FunctionOpenRefMgr';
 import { eFnId } from '../../../core/defs/eFnId';
 import type { ScreenClass } from '../../../mg/view/common/ViewMgr';

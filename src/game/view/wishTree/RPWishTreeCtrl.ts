@@ -1,6 +1,6 @@
 /**
- * Badges of the wish tree (许愿树), where players draw clothes. They show that a wish is free, that the player can pay for
- * ten wishes, or that there are wish cards to spend.
+ * Badges of the wish tree (许愿树), where players draw clothes: for a free draw, for ten draws that the player can pay
+ * for, and for wish cards to spend.
  */
 import { eFnId } from '../../../core/defs/eFnId';
 import { eItem } from '../../../core/defs/eItem';

@@ -63,7 +63,7 @@ export class WishStroke {
     const { written, isDown } = this;
     this.isDown = false;
     if (!isDown || !written) return;
-    // If the player has only tapped, asks for a line again and shows the hint.
+    // If the player has only tapped, shows the hint and waits until they draw a line.
     if (!this.points.length) return this.ask(written);
     this.written = null;
     this.sheet.boxDraw.visible = false;

@@ -1,6 +1,4 @@
-/**
- * Dialog that shows the rewards of a wish at the wish tree (许愿树). Its buttons make another wish or open the wardrobe.
- */
+/** Dialog that shows the rewards of a draw at the wish tree (许愿树). Its buttons draw again or open the wardrobe. */
 import { ItemRefMgr } from '../../../core/config/ItemRefMgr';
 import { NotifyName } from '../../../core/defs/NotifyName';
 import { WishType } from '../../../core/defs/WishType';

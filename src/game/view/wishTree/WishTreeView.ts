@@ -115,13 +115,13 @@ export class WishTreeView extends BaseMediator<WishTreeViewUI> {
     if (this.pools.length) this.pages.changeTab(this.index);
   }
 
-  // ---- wishes
+  // ---- prize draws
 
   private onDraw(costType: WishTreeCostType, poolRefId: number) {
     this.stroke.ask(() => EventCenter.event(written[costType] ?? '', poolRefId));
   }
 
-  /** Shows all rewards of the wish at once, because the player has skipped the screens for single garments. */
+  /** Shows all rewards of the draw at once, because the player has skipped the screens that show each garment. */
   private onSkip() {
     DialogViewManager.ins().clearDialog(DialogViewManager.PriorityWishTreeDressDetail);
     WishTreeProxy.re.queueResult();

@@ -35,7 +35,7 @@ beforeEach(async () => {
   return () => vi.restoreAllMocks();
 });
 
-it('has a free wish, takes wish letters before diamonds, and gives a four-star garment after ten wishes at the latest', async () => {
+it('has one free draw, spends wish letters before diamonds, and gives a four-star garment within ten draws', async () => {
   await player.tap('btnOnce');
   expect([[LETTER, DIAMONDS, WISH_CARD].map(player.owns), player.screen]).toEqual([
     [4, 2_000, 1],
@@ -46,20 +46,20 @@ it('has a free wish, takes wish letters before diamonds, and gives a four-star g
   expect([player.text('lblTen1'), player.text('lblTen2')]).toEqual(['4', '600']);
   await player.tap('btnTen');
   expect([LETTER, DIAMONDS, WISH_CARD].map(player.owns)).toEqual([0, 1_400, 11]);
-  // One of the ten wishes has given the guaranteed four-star garment.
+  // One of the ten draws has given the guaranteed four-star garment.
   expect(WishTreeProxy.re.reward2).toHaveLength(1);
   await backToTree();
   expect(player.text('lbDiamondNum')).toContain('90');
 });
 
-it('lowers the price of ten wishes as soon as the VIP level is high enough', async () => {
+it('lowers the price of ten draws as soon as the VIP level is high enough', async () => {
   expect(player.text('lblTen2')).toBe('600');
   server.give(player.record, [[eItem.VIP_EXP, 1_000]]);
   await player.wait(500);
   expect([GlobalData.player.vipLevel >= 2, player.text('lblTen2')]).toEqual([true, '540']);
 });
 
-it('asks for confirmation before it takes diamonds, and refuses wishes beyond the daily limit', async () => {
+it('asks for confirmation before a draw costs diamonds, and refuses draws beyond the daily limit', async () => {
   await player.tap('btnOnce');
   await backToTree();
   for (let wish = 0; wish < 4; wish++) await WishTreeProxy.re.sendWishTreeReq(DIAMAND, 2);
@@ -80,7 +80,7 @@ it('asks for confirmation before it takes diamonds, and refuses wishes beyond th
   await expect(WishTreeProxy.re.sendWishTreeReq(DIAMAND, 1)).rejects.toBeTruthy();
 });
 
-it('makes a wish after the player has drawn a line, but not after a tap', async () => {
+it('gives a prize after the player has written a wish with a finger, but not after a tap', async () => {
   UserLocalStore.setSkipWishAni(false);
   await player.tap('btnOnce');
   const sheet = player.find('boxDraw');
@@ -93,7 +93,7 @@ it('makes a wish after the player has drawn a line, but not after a tap', async 
   expect([sheet.visible, player.owns(WISH_CARD)]).toEqual([false, 1]);
 });
 
-it('takes wish silver at the second tree, and wish cards for a separate prize pool', async () => {
+it('requires wish silver at the second wish tree, and wish cards for a separate prize pool', async () => {
   await player.tap('btnRight');
   await player.tap('btnOnce');
   await backToTree();
@@ -121,7 +121,7 @@ it('opens the shop for wish cards, and shows the garments in a prize pool', asyn
   await player.close();
 });
 
-it('takes nothing if the server refuses a wish, and offers a free wish again the next day', async () => {
+it('takes no items if the server refuses a draw, and offers a free draw again the next day', async () => {
   server.answer(CmdCode.WishTree, error(104, '次数'));
   await player.tap('btnOnce');
   expect([[LETTER, DIAMONDS, WISH_CARD].map(player.owns), player.screen, player.sees('lblFree')]).toEqual([
@@ -137,7 +137,7 @@ it('takes nothing if the server refuses a wish, and offers a free wish again the
   expect(player.sees('lblFree')).toBe(true);
 });
 
-it('shows all rewards after the player has skipped the screens for single garments', async () => {
+it('shows a list of all rewards after the player has skipped the screens that show each garment', async () => {
   await WishTreeProxy.re.sendWishTreeReq(CARD, 2, true).catch(() => {});
   vi.mocked(Math.random).mockReturnValue(0);
   await player.tap('btnTen');

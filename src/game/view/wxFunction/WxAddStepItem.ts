@@ -1,5 +1,6 @@
 /**
- * List entry for one step of the instructions for adding the game to the phone's home screen or to the host app's list.
+ * List entry for one step of the instructions for adding the game to the phone's home screen, or to the host app's list
+ * of saved mini-games.
  */
 import { WxAddStepItemUI } from '../../../gen/ui/ui/wxFunction/WxAddStepItemUI';
 

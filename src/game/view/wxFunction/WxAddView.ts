@@ -1,6 +1,6 @@
 /**
- * Base class for the tab pages that reward players for adding the game to the home screen or to the host app's list.
- * Players can claim the reward after they have read the instructions.
+ * Base class for the tab pages that reward players for adding the game to the phone's home screen, or to the host app's
+ * list of saved mini-games. Players can claim the reward after they have read the instructions.
  */
 import { NotifyName } from '../../../core/defs/NotifyName';
 import { Lang } from '../../../core/text/Lang';

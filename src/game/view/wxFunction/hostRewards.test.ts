@@ -52,7 +52,7 @@ afterEach(() => {
   host.isMiniGame = false;
 });
 
-it("gives rewards for subscribing and for adding the game to the host app's list and the home screen, then closes", async () => {
+it('gives rewards for subscribing and for adding the game to the home screen and the host app, then closes the screen', async () => {
   await player.open('WxSubView');
   expect([player.sees('btnGo'), player.sees('btnClaim')]).toEqual([false, false]);
   await answer({ code: 0 });
@@ -71,7 +71,7 @@ it("gives rewards for subscribing and for adding the game to the host app's list
   await player.close();
   await player.tap('btnClaim');
   await player.close();
-  // After reading the instructions for adding the game once, the player can claim both rewards.
+  // The player has to read the instructions only once. After that, both remaining rewards can be claimed.
   await player.tap('btnClaim');
   await player.close();
   expect([player.owns(eItem.DIAMONDS) - before, WxFunctionProxy.re.rewardIds, player.screen]).toEqual([
@@ -114,7 +114,7 @@ it('links a phone number with a code, and sends another code only after a minute
   expect([player.owns(eItem.DIAMONDS) - before, player.screen]).toEqual([200, '']);
 });
 
-it('rewards sharing only after the host app has confirmed it, three times a day with pauses', async () => {
+it('gives a reward when the host app confirms that the player has shared the game, up to three times a day', async () => {
   await player.open('WxShareView');
   for (let count = 1; count <= 3; count++) {
     const before = player.owns(eItem.DIAMONDS);
@@ -137,7 +137,7 @@ it('rewards sharing only after the host app has confirmed it, three times a day 
   }
 });
 
-it('offers only what the short-video host app supports', async () => {
+it('shows only the rewards that the short-video host app supports', async () => {
   SdkPlatform.instance = new SdkForKs();
   await player.leave();
   await player.enter('tester');
@@ -180,7 +180,7 @@ it('tells the player who has invited them, but ignores their own invitations', a
   const { myInviterData = '' } = WxShareProxy.re;
   expect(JSON.parse(myInviterData)).toMatchObject({ playerId: inviter?.playerId, platform: 1 });
 
-  // The registration of a new role contains the invitation. Invalid data doesn't prevent the registration.
+  // New players send the invitation when they register. If its data is invalid, they can still register.
   const guest = await server.join('guest');
   await guest.ask(CmdCode.PlayerReg, { clientVO: { openId: 'invited' }, shareInfo: myInviterData });
   await guest.ask(CmdCode.PlayerReg, { clientVO: { openId: 'alone' }, shareInfo: '{"playerId":' });
@@ -209,7 +209,7 @@ it('waits with the registration until the inviter is known, but not longer than 
   expect(await WxShareProxy.re.invitation()).toBe('');
 });
 
-it("doesn't show an invitation to the next player who logs in", async () => {
+it("doesn't show an invitation to another player who logs in later on the same device", async () => {
   await server.join('friend', { level: 9 });
   const { playerId } = server.world.byOpenId('friend') ?? {};
   await WxShareProxy.re.acceptInviteCallBackMiniGame({ playerId, inviteType: 2, wxOpenId: 'friend' });

@@ -1,4 +1,6 @@
-/** Tests invitations with codes: players enter a friend's code, and the friend gets rewards for their progress. */
+/**
+ * Tests invitations with codes: new players enter a friend's code. When they make progress, the friend gets rewards.
+ */
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import type { Player } from '../../../../sandbox/game/Player';
 import { eFnId } from '../../../core/defs/eFnId';

@@ -8,7 +8,9 @@ import { RPFnCtrl } from '../../../redpoint/RPFnCtrl';
 import { SdkPlatform } from '../../../sdk/SdkPlatform';
 
 interface Rule {
-  /** Returns true if the platform has this feature. Otherwise its badge stays unchanged. */
+  /**
+   * Returns true if players can share the game or invite friends on this platform. Otherwise the badge stays unchanged.
+   */
   isHere(): boolean;
   isOn(): boolean;
 }

@@ -31,7 +31,7 @@ import { zeroBuySeen } from './zeroBuyCtrl';
 
 /** Id of the pack whose countdown promises a free reward. The countdowns of the other packs promise a refund. */
 const FREE_PACK = 1;
-/** Packs that are sold for real money return this many times their value. */
+/** The refund for packs sold for real money is this many times their value. It is shown as "60*10", for example. */
 const TIMES = 10;
 
 export class ZeroMoneyShoppingDialog extends BaseMediator<ZeroMoneyShoppingDialogUI> {

@@ -31,7 +31,7 @@ beforeEach(async () => {
   await player.wait(500);
 });
 
-it('takes diamonds for a pack, and returns them on the third day while the screen is open', async () => {
+it('sells a pack for diamonds, and offers the refund on the third day without reopening the screen', async () => {
   await player.tap('btnOk');
   await player.tap('btnConfirm');
   await back();

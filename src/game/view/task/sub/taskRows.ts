@@ -45,7 +45,7 @@ function rowsOf(type: CmdTaskType, refs: readonly TaskRef[]): TaskRow[] {
   });
 }
 
-/** Returns true if the feature in which the player does the task is open. */
+/** Returns true if the player has unlocked the feature where the task is done. */
 function leadsToOpen(targetLocation: string) {
   const fnId = GetAwayRefMgr.it.getGetAwayRefById(Number.parseInt(targetLocation, 10))?.jumpClass;
   return !!fnId && !!FunctionOpenRefMgr.it.getFunctionOpenRefById(fnId) && OpenMgr.checkOpenId(fnId);

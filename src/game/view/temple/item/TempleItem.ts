@@ -9,7 +9,8 @@ export class TempleItem extends TempleItemUI {
   override $varName = 'TempleItem';
 
   /**
-   * `isPresent` is true if the player has called the god. If `level` is missing, the plate shows only grade and name.
+   * `isPresent` is true if the player has summoned the god. If `level` is missing, only the god's grade and name are
+   * shown.
    */
   update({ refId, name }: TempleRef, isPresent: boolean, stage: number, level?: number) {
     const row = isPresent ? TempleRefMgr.it.getStageRef(refId, stage) : null;

@@ -59,7 +59,7 @@ export class TempleStage extends TempleStageUI {
       [Lang.w188, String(most), String(later - most)],
       ...TempleUtils.stagePropDesc(refId, stage),
     ];
-    // If the player hasn't called the god yet, shows 0 for each bonus, and how much the god would add.
+    // If the player hasn't summoned the god yet, shows 0 for each bonus, and how much the god would add.
     return isPresent ? rows : rows.map(([name, now]) => [name, '0', now]);
   }
 

@@ -1,6 +1,4 @@
-/**
- * Shows a god's bonuses in a list. If `shine` is given, each list entry sparkles, because the god has just been raised.
- */
+/** Shows a god's bonuses in a list. `shine` makes each list entry sparkle after the god has been upgraded. */
 import type { Label, List, Node } from '../../../../engine';
 import { EffectHelper } from '../../../../mg/effect/EffectHelper';
 import { EffectParams } from '../../../../mg/effect/EffectParams';

@@ -1,4 +1,4 @@
-/** List entry for an attribute that a vehicle's echoes (共鸣) raise. Echoes are bonuses for good inscriptions. */
+/** List entry for an attribute that a vehicle's echoes (共鸣) increase. Echoes are bonuses for good inscriptions. */
 import { VehicleEchoAttrItemUI } from '../../../../gen/ui/ui/vehicle/item/VehicleEchoAttrItemUI';
 import { CurrShowVO } from '../../../../model/talent/CurrShowVO';
 import type { FightAttributionVO } from '../../../../model/talent/FightAttributionVO';

@@ -21,8 +21,8 @@ export class VehicleOrderBox extends VehicleOrderBoxUI {
   }
 
   /**
-   * Returns the number of stars of each ticked vehicle, in ascending order. Within a quality, each kind of vehicle has
-   * a different number.
+   * Returns how many stars each ticked kind of vehicle has, in ascending order. This number identifies the kind,
+   * because no other kind of the same quality has it.
    */
   getSelectedQuality() {
     return [...this.ticked].sort((a, b) => a - b);

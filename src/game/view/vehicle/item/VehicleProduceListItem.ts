@@ -1,6 +1,4 @@
-/**
- * Card for a kind of vehicle that the player can make. The screen that contains the card opens the vehicle's details.
- */
+/** Card for a kind of vehicle that the player can make. A tap on its preview button shows the vehicle's details. */
 import { NotifyName } from '../../../../core/defs/NotifyName';
 import { EventCenter } from '../../../../framework/EventCenter';
 import { VehicleGarageItem } from './VehicleGarageItem';

@@ -1,4 +1,7 @@
-/** List entry for a talent (staff member) who can get a vehicle: attributes, power and present vehicle. */
+/**
+ * List entry for a talent (staff member) whom the player can choose as the driver of a vehicle. It shows the talent's
+ * attributes, power and current vehicle.
+ */
 import { eAttributeType } from '../../../../core/defs/eAttributeType';
 import { Lang } from '../../../../core/text/Lang';
 import { GameUtil } from '../../../../core/util/GameUtil';

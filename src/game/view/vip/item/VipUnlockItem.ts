@@ -1,4 +1,4 @@
-/** Label below a locked button. It says which VIP level or which card the player needs for the button's feature. */
+/** Label below a locked button. It says which VIP level or monthly card (月卡) unlocks the button's feature. */
 import type { FunctionOpenRef } from '../../../../core/config/FunctionOpenRefMgr';
 import { VipLevelRefMgr } from '../../../../core/config/VipLevelRefMgr';
 import { NotifyName } from '../../../../core/defs/NotifyName';
@@ -7,7 +7,7 @@ import { StringUtil } from '../../../../core/util/StringUtil';
 import { EventCenter } from '../../../../framework/EventCenter';
 import { VipUnlockItemUI } from '../../../../gen/ui/ui/vip/item/VipUnlockItemUI';
 
-/** Monthly card (月卡) that opens a feature. */
+/** Monthly card (月卡) that unlocks a feature. */
 interface Card {
   name: string;
 }
@@ -16,7 +16,10 @@ const isFunction = (row: FunctionOpenRef | Card): row is FunctionOpenRef => 'ope
 
 export class VipUnlockItem extends VipUnlockItemUI {
   override $varName = 'VipUnlockItem';
-  /** Replaces the default text. "{0}" in it stands for the VIP level or the name of the card. */
+  /**
+   * Custom text for the label. "{0}" is replaced by the required VIP level, or by the name of the required monthly
+   * card.
+   */
   strFormat = '';
   private row: FunctionOpenRef | Card | null = null;
 

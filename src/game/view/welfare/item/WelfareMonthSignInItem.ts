@@ -26,7 +26,7 @@ const { NO_TO_RECEIVE, SIGNAED, CAN_RECEIVE, SIGNATURE, CONTINUE_RECEIVE } = eMo
 const PER_ROW = 5;
 const BACKGROUNDS = ['ui/common/row.png', 'ui/common/panel.png'];
 
-/** Text below the reward, for each state. Days in other states show their number. */
+/** Text below the reward, by the state of the day. In all other states, the text is the number of the day. */
 const looks: Partial<Record<eMonthSignlnState, { label: 'p201' | 'p821'; color: string }>> = {
   [SIGNAED]: { label: 'p201', color: '#b7946f' },
   [CONTINUE_RECEIVE]: { label: 'p201', color: '#b7946f' },

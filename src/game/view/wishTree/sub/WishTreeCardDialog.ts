@@ -1,4 +1,6 @@
-/** Dialog where players spend wish cards (心愿卡) on a prize draw at the wish tree. It has its own prize pool. */
+/**
+ * Dialog where players spend wish cards (心愿卡) on prize draws at the wish tree. These draws have their own prize pool.
+ */
 import { WishType } from '../../../../core/defs/WishType';
 import { Lang } from '../../../../core/text/Lang';
 import { StringUtil } from '../../../../core/util/StringUtil';

@@ -1,6 +1,6 @@
 /**
- * Page of one prize pool of the wish tree (许愿树). It shows the prices, when the next wish is free, and after how many
- * wishes a four-star garment is guaranteed.
+ * Tab page of the wish tree (许愿树) for one prize pool. It shows the prices, the time until the next free draw, and after
+ * how many draws a four-star garment is guaranteed.
  */
 import { FunctionOpenRefMgr } from '../../../../core/config/FunctionOpenRefMgr';
 import { eFnId } from '../../../../core/defs/eFnId';
@@ -39,7 +39,7 @@ import { countDown, stopCountDown } from '../../common/countDown';
 import { wishBadges } from '../wishBadges';
 
 const { FreeSummon, OnceSummon, TenSummon } = WishTreeCostType;
-/** Players are guaranteed a garment with this many stars after a certain number of wishes. */
+/** Players are guaranteed a garment with this many stars after a certain number of draws. */
 const SURE_STAR = 4;
 
 interface Look {
@@ -131,13 +131,13 @@ export class WishTreeSubView extends BaseMediator<WishTreeSubViewUI> {
     WishTreeProxy.re.sendWishTreeInfoReq(pool.refId);
   }
 
-  // ---- prices and free wishes
+  // ---- prices and free draws
 
   protected override readonly reactions: Reactions = {
     ...onAny([CmdCode.WishTreeInfo, CmdCode.WishTree], () => {
       if ([this.pool.refId, WishType.CARD].includes(WishTreeProxy.re.poolInfoRefId)) this.update();
     }),
-    // The price of ten wishes depends on the VIP level.
+    // The price of ten draws depends on the VIP level.
     ...onAny([CmdCode.ItemBc, NotifyName.VIP_LEVEL_CHANGE], () => this.showPrices()),
   };
 
@@ -172,13 +172,13 @@ export class WishTreeSubView extends BaseMediator<WishTreeSubViewUI> {
     view.lblFreeTime.visible = !logic.isFree;
     stopCountDown(view.lblFreeTime);
     if (logic.isFree) view.boxOne.visible = false;
-    // Updates the page as soon as the next wish is free.
+    // Counts down to the next free draw, and then updates the page.
     else countDown(view.lblFreeTime, WishTreeProxy.re.getFreeTime(this.pool.refId), () => this.update(), freeText);
   }
 
   // ---- buttons
 
-  /** Makes one wish. If it costs diamonds, asks for confirmation first. */
+  /** Draws one prize. If this costs diamonds, asks for confirmation first. */
   private wishOne(event: PointerEvent) {
     const { logic, pool } = this;
     const [cost] = logic.costOf(OnceSummon);

@@ -51,7 +51,7 @@ export class WishTreeViewDialog extends BaseMediator<WishTreeViewDialogUI> {
     else this.showSingles();
   }
 
-  /** Adds the groups of single garments one after another, from the top. */
+  /** Adds the groups of garments that belong to no suit. The groups appear one after another, from the top. */
   private showSingles() {
     const { panelSingle } = this.view;
     panelSingle.scrollTo(0, 0);
