@@ -13,7 +13,7 @@ export abstract class BaseVO {
     return message ? record.copySrc(message) : record;
   }
 
-  /** Sets fields that are not in the message. */
+  /** Runs before the server's message is copied. Override this to set fields that the message doesn't contain. */
   init() {}
 
   clear() {}

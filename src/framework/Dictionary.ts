@@ -54,7 +54,7 @@ export class Dictionary<T = any> {
   }
 }
 
-/** Converts a text such as "5" to a number. Numbers are checked first, because most keys are numbers. */
+/** Converts a text such as "5" to a number, so that 5 and "5" are the same key. */
 function canonical(key: Key): Key {
   if (typeof key === 'number') return key;
   const number = Number(key);

@@ -36,9 +36,9 @@ interface Binding {
 
 interface Branch {
   on: boolean;
-  /** Number of paths that are on, counting this path and all paths below it. */
+  /** How many badges are switched on for this path and all paths below it, such as "RP_1.RP_2" below "RP_1". */
   count: number;
-  /** Like `count`, but leaves out paths whose badge is optional. */
+  /** Like `count`, but without optional badges, which the player can ignore. */
   calls: number;
   extra?: BadgeExtra;
   parent: Branch | null;
@@ -53,7 +53,10 @@ export class RPMgr {
   private static root = newBranch(null);
   /** All badge paths that have been used, so that each is found with one look-up. */
   private static paths = new Map<string, Branch>();
-  /** Badge paths to which each node is bound. The node shows its badge while any of these paths is on. */
+  /**
+   * Badge paths, such as "RP_1.RP_2", to which each node is bound. The node shows a badge while one of these paths is
+   * switched on.
+   */
   private static bound = new WeakMap<Node, Set<Branch>>();
   private static icons = new WeakMap<Node, Image>();
 
@@ -81,7 +84,10 @@ export class RPMgr {
     return (RPMgr.paths.get(path)?.calls ?? 0) > 0;
   }
 
-  /** Binds a node to a path, so that the node shows a badge while the path is on. Updates the badge immediately. */
+  /**
+   * Binds a node to a badge path, so that the node shows a badge while the path is switched on. Updates the badge
+   * immediately.
+   */
   static setNode(node: Node, path: string, kind: ERPIconType | BadgeExtra | null = null, options: BadgeOptions = {}) {
     if (!node || node.destroyed) return;
     const branch = RPMgr.branch(path);
@@ -97,35 +103,38 @@ export class RPMgr {
     RPMgr.refresh(binding, branch);
   }
 
-  /** Binds a node to this path only, and removes its other bindings. For nodes that show something else from now on. */
+  /**
+   * Binds a node to this badge path only, and removes its other bindings. Use this when a list entry or tab shows other
+   * data than before.
+   */
   static rebind(...binding: Parameters<typeof RPMgr.setNode>) {
     RPMgr.releaseOne(binding[0]);
     RPMgr.setNode(...binding);
   }
 
   /**
-   * Unbinds a node from a path and from all paths below it. If no node is given, unbinds all nodes, even those of other
-   * screens. Doesn't switch the paths on or off.
+   * Unbinds a node from a badge path and from all paths below it. If no node is given, unbinds all nodes, even those of
+   * other screens. Doesn't switch the paths on or off.
    */
   static removeNode(path: string, _flag?: boolean, node?: Node) {
     const branch = RPMgr.paths.get(path);
     if (branch) RPMgr.unbindAll(branch, node);
   }
 
-  /** Unbinds a node and its children from all paths. Destroyed nodes are unbound automatically. */
+  /** Unbinds a node and its children from all badge paths. Destroyed nodes are unbound automatically. */
   static release(node: Node) {
     RPMgr.releaseOne(node);
     for (const child of node.children) RPMgr.release(child);
   }
 
-  /** Unbinds all nodes from the paths below this one. */
+  /** Unbinds all nodes from the badge paths below this one. */
   static removeAllChildNode(path: string) {
     const branch = RPMgr.paths.get(path);
     if (!branch) return;
     for (const child of branch.children.values()) RPMgr.unbindAll(child);
   }
 
-  /** Shows or hides a badge on a node that isn't bound to a path. */
+  /** Shows or hides a badge on a node directly, without a badge path. */
   static setIcon(show: boolean, node: Node, kind: ERPIconType | BadgeExtra | null = null, options: BadgeOptions = {}) {
     if (!node || node.destroyed) return;
     const extra = typeof kind === 'object' && kind ? kind : undefined;
@@ -142,12 +151,12 @@ export class RPMgr {
     RPMgr.paths = new Map();
   }
 
-  /** Number of bindings. A node that is bound to two paths counts twice. */
+  /** Number of bindings between nodes and badge paths. A node that is bound to two paths counts twice. */
   static get boundCount() {
     return [...RPMgr.paths.values()].reduce((sum, { bindings }) => sum + bindings.length, 0);
   }
 
-  /** Lists all paths that are on, with the number of nodes bound to each. */
+  /** Lists all badge paths that are switched on, with the number of nodes bound to each. */
   static debugInfo() {
     const on = [...RPMgr.paths].filter(([, branch]) => branch.on);
     return on.map(([path, branch]) => `${path} (${branch.bindings.length})`).join('\n');

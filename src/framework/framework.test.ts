@@ -127,7 +127,7 @@ describe('events at a server time', () => {
 describe('badges', () => {
   beforeEach(() => RPMgr.clear());
 
-  it('shows a badge on a control while its path or any path below it is on', () => {
+  it('shows a badge on a control while its badge path, or a path below it, is switched on', () => {
     const button = new Node().size(100, 100);
     RPMgr.setNode(button, 'RP_1.RP_2');
     const states = [RPMgr.isShowByNode(button)];
@@ -174,7 +174,7 @@ describe('badges', () => {
     expect(lit).toEqual([true, false]);
   });
 
-  it('leaves a badge where its callback placed it, and unbinds the controls of a path and of all paths below it', () => {
+  it('leaves a badge where its callback placed it, and unbinds controls from a badge path and the paths below it', () => {
     const [button, inner] = [new Node().size(100, 100), new Node()];
     RPMgr.setNode(button, 'RP_1', null, { callback: (icon: Node) => icon.pos(30, 40) });
     RPMgr.setNode(inner, 'RP_1.RP_2');
@@ -192,7 +192,7 @@ describe('badges', () => {
     ]);
   });
 
-  it('remembers that a badge path is on even if no control is bound to it yet, and ignores destroyed controls', () => {
+  it('shows a badge that was switched on before its control existed, and ignores destroyed controls', () => {
     const gone = new Node();
     RPMgr.setNode(gone, 'RP_1');
     gone.destroy();

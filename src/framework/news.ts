@@ -41,7 +41,7 @@ export type Telling<Name extends string, Rest extends unknown[] = [type?: string
   : [body?: unknown, ...rest: Rest];
 
 /**
- * Type for parameters that take a notification's name. It refuses a plain `string`, because the compiler can't check
- * the data for an unknown name.
+ * Type for parameters that take a notification's name. It doesn't accept a value of type `string`, because the compiler
+ * needs the exact name to check the notification's data.
  */
 export type Named<Name extends string> = string extends Name ? PlainNews : Name;

@@ -10,7 +10,7 @@ export function single<T>(type: new () => T): T {
   return instance;
 }
 
-/** Deletes all instances, so that each test can start a new client. */
+/** Deletes the single instances of all classes, so that each test can start a new client. */
 export function forgetSingles() {
   instances.clear();
 }

@@ -12,7 +12,7 @@ export class GuideGroupVO {
 
   private constructor(readonly groupId: number) {}
 
-  /** Creates a group in which all steps up to `finishedId` are done. */
+  /** Creates a group of guide steps in which all steps up to `finishedId` are done. */
   static create(groupId: number, finishedId = 0) {
     const group = new GuideGroupVO(groupId);
     group.reset(finishedId);
@@ -80,7 +80,7 @@ export class GuideGroupVO {
     return this.isRepeat() || !!this.getTopGuide()?.getTrigger()?.canTrigger();
   }
 
-  /** Returns true if a remaining step needs one of these controls, or if no controls are given. */
+  /** Returns true if a guide step that isn't done needs one of these controls, or if no controls are given. */
   checkUIIds(uids: number | readonly number[] = []) {
     const list = [uids].flat();
     if (!list.length) return true;

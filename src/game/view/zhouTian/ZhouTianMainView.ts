@@ -25,7 +25,7 @@ declare global {
 // Order of the tasks in the list: those with a higher number come first.
 const FIRST = 999;
 const LAST = 0;
-/** Unfinished tasks get this number minus their id, so that they are sorted by id. */
+/** Unfinished tasks are sorted by this number minus their ID, so that those with the lowest IDs come first. */
 const OPEN = 200;
 
 export class ZhouTianMainView extends BaseActivityMediator<ZhouTianMainViewUI> {

@@ -1,6 +1,6 @@
 /**
- * Screen of the zodiac (生肖守护). Each of its signs has one board for each country. The player raises points on a board to
- * strengthen that country's talents (staff members).
+ * Screen of the zodiac (生肖守护). Each zodiac sign has a board for each country, which works like a skill tree: the player
+ * upgrades its points to strengthen that country's talents (staff members).
  */
 import { CGuideUid } from '../../../core/defs/CGuideUid';
 import { eFnId } from '../../../core/defs/eFnId';
@@ -49,7 +49,7 @@ export class ZodiacMainMediator extends BaseMediator<ZodiacMainMediatorUI> {
   private signs: readonly ZodiacRef[] = [];
   private boards: ZodiacVO[] = [];
   private point: ZodiacPointRef | null = null;
-  /** First item that the player lacks for the point's next level; null if nothing is missing. */
+  /** First item that the player lacks to upgrade the selected zodiac point, or null if no item is missing. */
   private lacking: ItemVO | null = null;
 
   override collectGuideNode() {
@@ -91,7 +91,8 @@ export class ZodiacMainMediator extends BaseMediator<ZodiacMainMediatorUI> {
   protected override readonly reactions: Reactions = {
     [CmdCode.ZodiacPointLevelUp]: () => this.onReopen(),
     [CmdCode.ItemBc]: (changed) => {
-      // Ignores other items: they change all the time, and showing the board again would deselect the player's point.
+      // Updates the screen only for items that upgrades cost. Other items change often, and each update would deselect
+      // the player's point.
       if (changed.includes(JADE) || changed.includes(CORE)) this.onReopen();
     },
     [CmdCode.ZodiacInfo]: () => {
@@ -100,13 +101,13 @@ export class ZodiacMainMediator extends BaseMediator<ZodiacMainMediatorUI> {
     },
   };
 
-  // ---- signs
+  // ---- zodiac signs
 
   private isLocked({ refId }: ZodiacRef) {
     return !!ZodiacMgr.it.getZodiacUnLockTips(refId);
   }
 
-  /** Shows all unlocked signs, and the first locked one. */
+  /** Shows all unlocked zodiac signs, and the first locked one. */
   private showSigns() {
     const { listSign } = this.view;
     const all = ZodiacMgr.it.zodiacRefs;
@@ -140,7 +141,7 @@ export class ZodiacMainMediator extends BaseMediator<ZodiacMainMediatorUI> {
     lbUnlock.html = text;
   }
 
-  // ---- boards of the selected sign
+  // ---- boards of the selected zodiac sign
 
   private showCountries() {
     const sign = this.signs[this.signIndex];
@@ -183,7 +184,7 @@ export class ZodiacMainMediator extends BaseMediator<ZodiacMainMediatorUI> {
     RPMgr.setIcon(!this.lacking && !isWaiting, view.btnUp, UP, { right: 0, top: 0 });
   }
 
-  /** Returns the attributes that the point adds now, and how much the next level would add to them. */
+  /** Returns the attributes that a zodiac point adds now, and how much the next upgrade would add to them. */
   private attributes(
     now: Parameters<typeof FightAttributionVO.parseByArr>[0],
     next: Parameters<typeof FightAttributionVO.parseByArr>[0],
@@ -211,7 +212,8 @@ export class ZodiacMainMediator extends BaseMediator<ZodiacMainMediatorUI> {
       ItemUtils.showCustomItemDetailWithLog(lacking, click);
       return UIHelper.showTips(Lang.p806);
     }
-    // Ignores the second half of a double tap: it would pay for the next point, which the first tap has selected.
+    // Ignores the second half of a double tap. The first tap has selected the next point, so the second tap would
+    // upgrade that point.
     if (!meansToPay(point.refId, point.pointRefId)) return;
     ZodiacProxy.re.sendZodiacPointLevelUp(point.refId, point.pointRefId);
   }

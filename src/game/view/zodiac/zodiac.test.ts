@@ -1,4 +1,7 @@
-/** Tests the zodiac (生肖守护): players raise points one after another to strengthen one country's talents. */
+/**
+ * Tests the zodiac (生肖守护): players upgrade points one after another to strengthen one country's talents (staff
+ * members).
+ */
 import { expect, it } from 'vitest';
 import { eItem } from '../../../core/defs/eItem';
 import { tap } from '../../../engine/testing/pointer';
@@ -12,13 +15,13 @@ import { game } from '../../../testing/game';
 const [JADE, CORE] = [200125, 200126];
 const [TANG, LIANG] = [900001, 900017];
 
-it("raises the points of a zodiac board in order, and strengthens only the talents of the board's country", async () => {
+it("upgrades the points of a zodiac board in order, and strengthens only the talents of the board's country", async () => {
   const { player, server } = await game({ open: 'ZodiacMainMediator', player: { level: 14 } });
   const merchant = player.record;
   const power = (id: number) => FightUtil.getTalentPower(id);
   const before = [power(TANG), power(LIANG)];
   expect(player.text('lbPoint')).toBe('启 (Lv.0)');
-  // The first tap raises the point and selects the next one, which the second tap must not raise.
+  // The first tap upgrades the selected point and selects the next one. The second tap must not upgrade the next point.
   await player.tapTwice('btnUp');
   expect([player.text('lbPoint'), player.owns(JADE)]).toEqual(['承 (Lv.0)', 9]);
   expect([power(TANG) > before[0], power(LIANG)]).toEqual([true, before[1]]);

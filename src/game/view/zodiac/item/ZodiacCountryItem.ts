@@ -1,4 +1,7 @@
-/** List entry for one country's board of the selected zodiac sign. */
+/**
+ * List entry for a country on the zodiac screen. It shows how many points the player has fully upgraded for this
+ * country.
+ */
 import { ColorConsts } from '../../../../core/defs/Colors';
 import { HtmlUtil } from '../../../../core/util/HtmlUtil';
 import { eRpSkinType } from '../../../../framework/RPFactory';

@@ -1,4 +1,6 @@
-/** Line from one point of a zodiac board to the next point. It lights up when the next point is raised. */
+/**
+ * Line from one point of a zodiac board to the next point. It lights up when the player has upgraded the next point.
+ */
 import { Box, Image } from '../../../../engine';
 
 export class ZodiacLine extends Box {

@@ -1,4 +1,7 @@
-/** Picture of a point on a zodiac board, with its level. It is grey until the player raises the point. */
+/**
+ * Picture and level of a point on a zodiac board, which works like a skill tree. Grey until the player upgrades the
+ * point.
+ */
 import { ZodiacPointCellUI } from '../../../../gen/ui/ui/zodiac/item/ZodiacPointCellUI';
 
 const LARGE = 2;
@@ -12,7 +15,7 @@ export class ZodiacPointCell extends ZodiacPointCellUI {
     this.state = 0;
   }
 
-  /** 1 if the player has raised the point, otherwise 0. */
+  /** 1 if the player has upgraded the point at least once, otherwise 0. */
   set state(state: number) {
     this.imgPoint.gray = !state;
   }

@@ -1,4 +1,6 @@
-/** Point on a zodiac board that the player can tap, with a line to the next point. */
+/**
+ * Point on a zodiac board that the player can select, with a line to the next point. The board works like a skill tree.
+ */
 import { Box, type Callback, NodeEvent, runCallback } from '../../../../engine';
 import { ZodiacMgr, type ZodiacPointRef } from '../../../../model/zodiac/ZodiacMgr';
 import { ZodiacLine } from './ZodiacLine';

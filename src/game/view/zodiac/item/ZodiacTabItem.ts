@@ -1,4 +1,7 @@
-/** Board of a zodiac sign for one country. Raising its points strengthens the country's talents (staff members). */
+/**
+ * Board of a zodiac sign for one country. It works like a skill tree: upgrading its points strengthens the country's
+ * talents (staff members).
+ */
 import { type Callback, runCallback } from '../../../../engine';
 import { ZodiacTabItemUI } from '../../../../gen/ui/ui/zodiac/item/ZodiacTabItemUI';
 import type { ZodiacPointRef } from '../../../../model/zodiac/ZodiacMgr';
@@ -8,7 +11,7 @@ import { ZodiacPointItem } from './ZodiacPointItem';
 
 export class ZodiacTabItem extends ZodiacTabItemUI {
   override $varName = 'ZodiacTabItem';
-  /** Called with a point's data row when the point is selected on this zodiac board. */
+  /** Called with the data row of a zodiac point when the player selects the point. */
   clickCallBack: Callback | null = null;
   private board: ZodiacVO | null = null;
   private points: ZodiacPointItem[] = [];
