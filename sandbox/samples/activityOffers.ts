@@ -1,4 +1,4 @@
-/** Sample data for `npm run shot`, which draws the screens where players buy limited packs and small daily packs. */
+/** Sample data with which `npm run shot` draws the screens where players buy limited packs and small daily packs. */
 import { DyLimitBuyGiftProxy } from '../../src/model/limitBuyGift/DyLimitBuyGiftProxy';
 import { DyOneYuanBuyProxy } from '../../src/model/oneYuanBuy/DyOneYuanBuyProxy';
 

@@ -1,4 +1,4 @@
-/** Sample data for `npm run shot`, which draws the screens where players watch advertisements for rewards. */
+/** Sample data with which `npm run shot` draws the screens where players watch advertisements for rewards. */
 import { host } from '../../src/framework/host';
 import { ADGodBlessProxy } from '../../src/model/ad/ADGodBlessProxy';
 import { SdkForTest } from '../../src/sdk/SdkForTest';

@@ -1,5 +1,5 @@
 /**
- * Sample data for `npm run shot`, which draws the screens of the arena, its battle reports and the results of battles.
+ * Sample data with which `npm run shot` draws the screens of the arena, its battle reports and the results of battles.
  */
 import { create } from '@bufbuild/protobuf';
 import { FightType } from '../../src/core/defs/FightType';

@@ -1,5 +1,5 @@
 /**
- * Sample data for `npm run shot`, which draws the screens of the winners' banquet, where players ask winners of ranking
+ * Sample data with which `npm run shot` draws the screens of the winners' banquet, where players ask winners of ranking
  * contests for advice. In this sample, five of the seven titles have a winner.
  */
 import { create } from '@bufbuild/protobuf';

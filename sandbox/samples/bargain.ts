@@ -1,5 +1,5 @@
 /**
- * Sample data for `npm run shot`, which draws the screens of bargaining, where players sell products by sales tricks,
+ * Sample data with which `npm run shot` draws the screens of bargaining, where players sell products by sales tricks,
  * and then fight a rich buyer.
  */
 import { create } from '@bufbuild/protobuf';

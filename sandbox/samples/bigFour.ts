@@ -1,5 +1,5 @@
 /**
- * Sample data for `npm run shot`, which draws the screens of the talent exchange, where players get talents (staff
+ * Sample data with which `npm run shot` draws the screens of the talent exchange, where players get talents (staff
  * members) for special items.
  */
 export const BigFourView = () => 1;

@@ -1,4 +1,4 @@
-/** Sample data for `npm run shot`, which draws the screens where players buy big packs with real money. */
+/** Sample data with which `npm run shot` draws the screens where players buy big packs with real money. */
 import { eFnId } from '../../src/core/defs/eFnId';
 import { BigGiftProxy } from '../../src/model/bigGift/BigGiftProxy';
 

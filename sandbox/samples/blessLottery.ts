@@ -1,5 +1,5 @@
 /**
- * Sample data for `npm run shot`, which draws the screens of the fortune teller, where players get a random fortune
+ * Sample data with which `npm run shot` draws the screens of the fortune teller, where players get a random fortune
  * each day.
  */
 import { eItem } from '../../src/core/defs/eItem';

@@ -1,4 +1,4 @@
-/** Sample data for `npm run shot`, which draws the screens of the player's shops. */
+/** Sample data with which `npm run shot` draws the screens of the player's shops. */
 import { sleep } from '../../src/core/util/sleep';
 import { NodeEvent } from '../../src/engine';
 import type { IndustryMainUI } from '../../src/gen/ui/ui/building/IndustryMainUI';

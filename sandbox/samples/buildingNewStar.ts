@@ -1,5 +1,5 @@
 /**
- * Sample data for `npm run shot`, which draws the screens of the star tower, where players win a role in auditions, and
+ * Sample data with which `npm run shot` draws the screens of the star tower, where players win a role in auditions, and
  * then act in a theatre play.
  */
 import { create } from '@bufbuild/protobuf';

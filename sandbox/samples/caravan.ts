@@ -1,5 +1,5 @@
 /**
- * Sample data for `npm run shot`, which draws the screens of the travelling merchant, who sells packs, and the pop-up
+ * Sample data with which `npm run shot` draws the screens of the travelling merchant, who sells packs, and the pop-up
  * that recommends current activities.
  */
 import { DynamicActivityProxy } from '../../src/model/activity/DynamicActivityProxy';

@@ -1,5 +1,5 @@
 /**
- * Sample data for `npm run shot`, which draws the screens of the change log, where players read what has changed their
+ * Sample data with which `npm run shot` draws the screens of the change log, where players read what has changed their
  * income and power.
  */
 import { create } from '@bufbuild/protobuf';

@@ -1,4 +1,4 @@
-/** Sample data for `npm run shot`, which draws the screens of the chat, with messages of every kind. */
+/** Sample data with which `npm run shot` draws the screens of the chat, with messages of every kind. */
 import { create } from '@bufbuild/protobuf';
 import { Minute } from '../../src/core/defs/Constants';
 import { eCHAT_TAB } from '../../src/core/defs/eCHAT_TAB';

@@ -1,5 +1,5 @@
 /**
- * Sample data for `npm run shot`, which draws the screens of the climbing tower, where players beat guards stage by
+ * Sample data with which `npm run shot` draws the screens of the climbing tower, where players beat guards stage by
  * stage: at the first stage, half way up, and at the top.
  */
 import { ClimbingProxy } from '../../src/model/climbing/ClimbingProxy';

@@ -1,5 +1,5 @@
 /**
- * Sample data for `npm run shot`, which draws the screens of the clothing rerun, where players take part in earlier
+ * Sample data with which `npm run shot` draws the screens of the clothing rerun, where players take part in earlier
  * clothing activities again.
  */
 export const ClothingReturnMainView = () => undefined;

@@ -1,5 +1,5 @@
 /**
- * Sample data for `npm run shot`, which draws the screens of the word collection activity, where players collect
+ * Sample data with which `npm run shot` draws the screens of the word collection activity, where players collect
  * Chinese words and swap them with friends.
  */
 import { create } from '@bufbuild/protobuf';

@@ -1,4 +1,4 @@
-/** Sample data for `npm run shot`, which draws the dialogs that all features share, such as help and rewards. */
+/** Sample data with which `npm run shot` draws the dialogs that all features share, such as help and rewards. */
 import { ItemVO } from '../../src/model/item/ItemVO';
 import { someStacks } from './support/stacks';
 

@@ -1,5 +1,5 @@
 /**
- * Sample data for `npm run shot`, which draws the screens of the item contests, where players use up items for points.
+ * Sample data with which `npm run shot` draws the screens of the item contests, where players use up items for points.
  * In one contest they use fireworks; in the other, players of three servers use tea.
  */
 import { eGetWay } from '../../src/core/defs/eGetWay';

@@ -1,5 +1,5 @@
 /**
- * Sample data for `npm run shot`, which draws the screens of the treasure pot. It collects diamonds until the player
+ * Sample data with which `npm run shot` draws the screens of the treasure pot. It collects diamonds until the player
  * pays to take them out.
  */
 import { create } from '@bufbuild/protobuf';

@@ -1,5 +1,5 @@
 /**
- * Sample data for `npm run shot`, which draws the screens where players get rewards for all payments during an
+ * Sample data with which `npm run shot` draws the screens where players get rewards for all payments during an
  * activity.
  */
 import { DynamicActivityProxy } from '../../src/model/activity/DynamicActivityProxy';

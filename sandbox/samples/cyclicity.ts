@@ -1,5 +1,5 @@
 /**
- * Sample data for `npm run shot`, which draws the screens of the lantern fair, an activity with tasks and rewards. Each
+ * Sample data with which `npm run shot` draws the screens of the lantern fair, an activity with tasks and rewards. Each
  * sample shows a different tab page.
  */
 import { CyclicityType } from '../../src/core/defs/CyclicityType';

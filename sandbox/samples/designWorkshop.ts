@@ -1,4 +1,4 @@
-/** Sample data for `npm run shot`, which draws the screens of the design workshop, where players make clothes. */
+/** Sample data with which `npm run shot` draws the screens of the design workshop, where players make clothes. */
 import { DesignWorkshoRefMgr } from '../../src/model/designWorkshop/DesignWorkshoRefMgr';
 
 export const DesignWorkshopView = () => undefined;

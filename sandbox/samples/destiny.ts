@@ -1,5 +1,5 @@
 /**
- * Sample data for `npm run shot`, which draws the screens of the destiny feature, where players buy lasting bonuses,
+ * Sample data with which `npm run shot` draws the screens of the destiny feature, where players buy lasting bonuses,
  * suits and packs.
  */
 import { eFnId } from '../../src/core/defs/eFnId';

@@ -1,5 +1,5 @@
 /**
- * Sample data for `npm run shot`, which draws the screen where players get rewards for spending diamonds. One of the
+ * Sample data with which `npm run shot` draws the screen where players get rewards for spending diamonds. One of the
  * rewards is already claimed.
  */
 import { DiamondConsumeProxy } from '../../src/model/diamondConsume/DiamondConsumeProxy';

@@ -1,5 +1,5 @@
 /**
- * Sample data for `npm run shot`, which draws the screens of several features where players win random prizes, such as
+ * Sample data with which `npm run shot` draws the screens of several features where players win random prizes, such as
  * the egg machine.
  */
 import { eFnId } from '../../src/core/defs/eFnId';

@@ -1,5 +1,5 @@
 /**
- * Sample data for `npm run shot`, which draws the screens of the shops where players buy dream suits piece by piece.
+ * Sample data with which `npm run shot` draws the screens of the shops where players buy dream suits piece by piece.
  */
 import { DreamTypeEnum } from '../../src/core/defs/DreamTypeEnum';
 import { eShopId } from '../../src/core/defs/eShopId';

@@ -1,5 +1,5 @@
 /**
- * Sample data for `npm run shot`, which draws the screens of the wardrobe, suits, and the results of outfit contests.
+ * Sample data with which `npm run shot` draws the screens of the wardrobe, suits, and the results of outfit contests.
  */
 import { create } from '@bufbuild/protobuf';
 import { ClothingRefMgr } from '../../src/core/config/ClothingRefMgr';

@@ -1,5 +1,5 @@
 /**
- * Sample data for `npm run shot`, which draws the screen of the clothing sale, where players buy single garments of
+ * Sample data with which `npm run shot` draws the screen of the clothing sale, where players buy single garments of
  * fine suits with money or tickets.
  */
 import { eItem } from '../../src/core/defs/eItem';

@@ -1,5 +1,5 @@
 /**
- * Sample data for `npm run shot`, which draws the screens of the battle pass, where players do tasks to reach higher
+ * Sample data with which `npm run shot` draws the screens of the battle pass, where players do tasks to reach higher
  * levels with better rewards.
  */
 import { eItem } from '../../src/core/defs/eItem';

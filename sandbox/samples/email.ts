@@ -1,4 +1,4 @@
-/** Sample data for `npm run shot`, which draws the screens of the mailbox and single messages. */
+/** Sample data with which `npm run shot` draws the screens of the mailbox and single messages. */
 import { create } from '@bufbuild/protobuf';
 import { Day } from '../../src/core/defs/Constants';
 import { eEMAIL_STATE } from '../../src/core/defs/eEMAIL_STATE';

@@ -1,4 +1,4 @@
-/** Sample data for `npm run shot`, which draws the screens of the farm, where players grow trees. */
+/** Sample data with which `npm run shot` draws the screens of the farm, where players grow trees. */
 import { create } from '@bufbuild/protobuf';
 import { Hour, Minute } from '../../src/core/defs/Constants';
 import { eItem } from '../../src/core/defs/eItem';

@@ -1,5 +1,5 @@
 /**
- * Sample data for `npm run shot`, which draws the screens of the fashion competition, where players enter an outfit and
+ * Sample data with which `npm run shot` draws the screens of the fashion competition, where players enter an outfit and
  * vote for the outfits of others.
  */
 import { FashionCompetitionProxy } from '../../src/model/fashionCompetition/FashionCompetitionProxy';

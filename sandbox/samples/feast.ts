@@ -1,5 +1,5 @@
 /**
- * Sample data for `npm run shot`, which draws the screens of the welcome feast, where players find ingredients, lay
+ * Sample data with which `npm run shot` draws the screens of the welcome feast, where players find ingredients, lay
  * tables with their guild, and bargain with a merchant.
  */
 import { create } from '@bufbuild/protobuf';

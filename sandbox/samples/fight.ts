@@ -1,4 +1,4 @@
-/** Sample data for `npm run shot`, which draws the screens of battles and their results. */
+/** Sample data with which `npm run shot` draws the screens of battles and their results. */
 import { create } from '@bufbuild/protobuf';
 import { FightType } from '../../src/core/defs/FightType';
 import { sleep } from '../../src/core/util/sleep';

@@ -1,5 +1,5 @@
 /**
- * Sample data for `npm run shot`, which draws the dialog for the first-payment packs. Players can buy each of them
+ * Sample data with which `npm run shot` draws the dialog for the first-payment packs. Players can buy each of them
  * once, and get rewards for it on three days.
  */
 import { eFirstType } from '../../src/core/defs/eFirstType';

@@ -1,5 +1,5 @@
 /**
- * Sample data for `npm run shot`, which draws the screens of the card flip, an activity where players turn cards over
+ * Sample data with which `npm run shot` draws the screens of the card flip, an activity where players turn cards over
  * and get the rewards behind them.
  */
 import { DynamicActivityProxy } from '../../src/model/activity/DynamicActivityProxy';

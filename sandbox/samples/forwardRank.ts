@@ -1,5 +1,5 @@
 /**
- * Sample data for `npm run shot`, which draws the screens of the token contest, where players score with tokens and
+ * Sample data with which `npm run shot` draws the screens of the token contest, where players score with tokens and
  * spin a prize wheel.
  */
 import { TabArgs } from '../../src/mg/view/common/TabArgs';

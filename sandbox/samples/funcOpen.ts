@@ -1,4 +1,4 @@
-/** Sample data for `npm run shot`, which draws the dialog that tells players about a newly unlocked feature. */
+/** Sample data with which `npm run shot` draws the dialog that tells players about a newly unlocked feature. */
 import { eFnId } from '../../src/core/defs/eFnId';
 
 export const FuncOpenDialog = () => eFnId.arena;

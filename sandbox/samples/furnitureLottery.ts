@@ -1,5 +1,5 @@
 /**
- * Sample data for `npm run shot`, which draws the screens where players use tickets to win random furniture for their
+ * Sample data with which `npm run shot` draws the screens where players use tickets to win random furniture for their
  * manor.
  */
 import { eItem } from '../../src/core/defs/eItem';

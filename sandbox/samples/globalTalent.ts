@@ -1,4 +1,4 @@
-/** Sample data for `npm run shot`, which draws the screens where players visit famous talents in several cities. */
+/** Sample data with which `npm run shot` draws the screens where players visit famous talents in several cities. */
 import { GlobalTalentProxy } from '../../src/model/globalTalent/GlobalTalentProxy';
 
 /** Things that `npm run shot -- --tour` must not report as faults when it checks these screens. */

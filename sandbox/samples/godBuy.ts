@@ -1,4 +1,4 @@
-/** Sample data for `npm run shot`, which draws the screens where players buy a god for their temple with real money. */
+/** Sample data with which `npm run shot` draws the screens where players buy a god for their temple with real money. */
 import { TempleProxy } from '../../src/model/temple/TempleProxy';
 import { TempleRefMgr } from '../../src/model/temple/TempleRefMgr';
 

@@ -1,5 +1,5 @@
 /**
- * Sample data for `npm run shot`, which draws the screens of the growth funds. Players buy a fund once, and then claim
+ * Sample data with which `npm run shot` draws the screens of the growth funds. Players buy a fund once, and then claim
  * a reward for each goal that they reach.
  */
 import { GrowFundProxy } from '../../src/model/growFund/GrowFundProxy';

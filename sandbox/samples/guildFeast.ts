@@ -1,5 +1,5 @@
 /**
- * Sample data for `npm run shot`, which draws the screens of the weekly guild feast, from the choice of a host to the
+ * Sample data with which `npm run shot` draws the screens of the weekly guild feast, from the choice of a host to the
  * feast itself.
  */
 import { create } from '@bufbuild/protobuf';

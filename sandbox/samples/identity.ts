@@ -1,5 +1,5 @@
 /**
- * Sample data for `npm run shot`, which draws the screens of the player profile, of titles, and of merchant ranks, the
+ * Sample data with which `npm run shot` draws the screens of the player profile, of titles, and of merchant ranks, the
  * steps of the player's career.
  */
 import { create } from '@bufbuild/protobuf';

@@ -1,5 +1,5 @@
 /**
- * Sample data for `npm run shot`, which draws the screen of the social tasks, such as making friends: at the beginning,
+ * Sample data with which `npm run shot` draws the screen of the social tasks, such as making friends: at the beginning,
  * and after some tasks are done.
  */
 import { EventCenter } from '../../src/framework/EventCenter';

@@ -1,4 +1,4 @@
-/** Sample data for `npm run shot`, which draws the screens of the guild war, in which guilds fight for cities. */
+/** Sample data with which `npm run shot` draws the screens of the guild war, in which guilds fight for cities. */
 import { create } from '@bufbuild/protobuf';
 import { Hour, Minute } from '../../src/core/defs/Constants';
 import { EInvestSelectTeamType } from '../../src/core/defs/EInvestSelectTeamType';

@@ -1,5 +1,5 @@
 /**
- * Sample data for `npm run shot`, which draws the dialog for dividend funds. Players buy a fund once, and then claim a
+ * Sample data with which `npm run shot` draws the dialog for dividend funds. Players buy a fund once, and then claim a
  * reward every day.
  */
 import { create } from '@bufbuild/protobuf';

@@ -1,5 +1,5 @@
 /**
- * Sample data for `npm run shot`, which draws the screens of product development, where players develop products and
+ * Sample data with which `npm run shot` draws the screens of product development, where players develop products and
  * look for a partner to sell them with.
  */
 import { create } from '@bufbuild/protobuf';

@@ -1,5 +1,5 @@
 /**
- * Sample data for `npm run shot`, which draws the screens of the bag and of single items, and the dialogs for using,
+ * Sample data with which `npm run shot` draws the screens of the bag and of single items, and the dialogs for using,
  * selling and combining items.
  */
 import { ItemRefMgr } from '../../src/core/config/ItemRefMgr';

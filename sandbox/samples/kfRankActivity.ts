@@ -1,5 +1,5 @@
 /**
- * Sample data for `npm run shot`, which draws the screens of the cross-server contests, where players of several
+ * Sample data with which `npm run shot` draws the screens of the cross-server contests, where players of several
  * servers compete for ranks: during a contest, and after its end.
  */
 import { Minute } from '../../src/core/defs/Constants';

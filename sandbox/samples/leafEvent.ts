@@ -1,5 +1,5 @@
 /**
- * Sample data for `npm run shot`, which draws the screens of the council hall, where the player helps visitors and gets
+ * Sample data with which `npm run shot` draws the screens of the council hall, where the player helps visitors and gets
  * rewards.
  */
 import {

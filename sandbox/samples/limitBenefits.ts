@@ -1,5 +1,5 @@
 /**
- * Sample data for `npm run shot`, which draws the screen of the benefit packs. Players can buy some of these packs only
+ * Sample data with which `npm run shot` draws the screen of the benefit packs. Players can buy some of these packs only
  * after others.
  */
 import { LimitBeneProxy } from '../../src/model/limitBenefits/LimitBeneProxy';

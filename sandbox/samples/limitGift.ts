@@ -1,5 +1,5 @@
 /**
- * Sample data for `npm run shot`, which draws the dialogs for triggered packs. These are offered for a short time, for
+ * Sample data with which `npm run shot` draws the dialogs for triggered packs. These are offered for a short time, for
  * example after a lost battle.
  */
 import { LimitGiftProxy } from '../../src/model/limitGift/LimitGiftProxy';

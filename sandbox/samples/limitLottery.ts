@@ -1,5 +1,5 @@
 /**
- * Sample data for `npm run shot`, which draws the screens of the magpie tree, where players throw rings into a tree to
+ * Sample data with which `npm run shot` draws the screens of the magpie tree, where players throw rings into a tree to
  * win clothes.
  */
 import { eItem } from '../../src/core/defs/eItem';

@@ -1,5 +1,5 @@
 /**
- * Sample data for `npm run shot`, which draws the dialogs for limited-time goals, where players claim rewards for what
+ * Sample data with which `npm run shot` draws the dialogs for limited-time goals, where players claim rewards for what
  * they gain or spend within some days.
  */
 import { DyLimitTimeActivityProxy } from '../../src/model/limitTime/DyLimitTimeActivityProxy';

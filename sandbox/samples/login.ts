@@ -1,5 +1,5 @@
 /**
- * Sample data for `npm run shot`, which draws the screens of the login, the server list and notices, and the dialog
+ * Sample data with which `npm run shot` draws the screens of the login, the server list and notices, and the dialog
  * about income that was earned while the player was away.
  */
 import { eNOTICE_TYPE } from '../../src/core/defs/eNOTICE_TYPE';

@@ -1,5 +1,5 @@
 /**
- * Sample data for `npm run shot`, which draws the screens of the lucky cats. Players raise them to increase the income
+ * Sample data with which `npm run shot` draws the screens of the lucky cats. Players raise them to increase the income
  * of their shops.
  */
 export const LuckyCatConsecrate = () => 1;

@@ -1,4 +1,4 @@
-/** Sample data for `npm run shot`, which draws the screens of the main city and its tabs. */
+/** Sample data with which `npm run shot` draws the screens of the main city and its tabs. */
 import { eFnId } from '../../src/core/defs/eFnId';
 import { MainCityTab } from '../../src/core/defs/MainCityTab';
 import { NotifyName } from '../../src/core/defs/NotifyName';

@@ -1,4 +1,4 @@
-/** Sample data for `npm run shot`, which draws the screens of the story: its chapters, stages and decisions. */
+/** Sample data with which `npm run shot` draws the screens of the story: its chapters, stages and decisions. */
 import { create } from '@bufbuild/protobuf';
 import { MainlineAutoFightState } from '../../src/core/defs/MainlineAutoFightState';
 import { CmdMainGetCurrentStageRspMsgSchema, CmdMainTalentSelectRspMsgSchema } from '../../src/gen/proto/mainline_pb';

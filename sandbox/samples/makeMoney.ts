@@ -1,5 +1,5 @@
 /**
- * Sample data for `npm run shot`, which draws the dialogs for income goals, where players get a reward when their shops
+ * Sample data with which `npm run shot` draws the dialogs for income goals, where players get a reward when their shops
  * earn a certain income.
  */
 import { TargetTaskRefMgr } from '../../src/model/task/TargetTaskRefMgr';

@@ -1,5 +1,5 @@
 /**
- * Sample data for `npm run shot`, which draws the screens of the manor, the player's house, where they place furniture.
+ * Sample data with which `npm run shot` draws the screens of the manor, the player's house, where they place furniture.
  */
 import { eItem } from '../../src/core/defs/eItem';
 import { sleep } from '../../src/core/util/sleep';

@@ -1,5 +1,5 @@
 /**
- * Sample data for `npm run shot`, which draws the screens of the monthly cards before they are bought, while they are
+ * Sample data with which `npm run shot` draws the screens of the monthly cards before they are bought, while they are
  * active, and when they are about to end. Each card gives players daily rewards.
  */
 import { Day } from '../../src/core/defs/Constants';

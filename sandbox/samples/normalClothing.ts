@@ -1,5 +1,5 @@
 /**
- * Sample data for `npm run shot`, which draws the screens of the clothing activity, where players do tasks for a
+ * Sample data with which `npm run shot` draws the screens of the clothing activity, where players do tasks for a
  * seasonal suit: on the first day, later, and after the end.
  */
 import { Minute } from '../../src/core/defs/Constants';

@@ -1,5 +1,5 @@
 /**
- * Sample data for `npm run shot`, which draws the screens of the observatory in all its themes. Players earn stars
+ * Sample data with which `npm run shot` draws the screens of the observatory in all its themes. Players earn stars
  * there with tasks and outfit contests.
  */
 import { create } from '@bufbuild/protobuf';

@@ -1,4 +1,4 @@
-/** Sample data for `npm run shot`, which draws the screens where players get rewards for a payment of one yuan. */
+/** Sample data with which `npm run shot` draws the screens where players get rewards for a payment of one yuan. */
 import { Day } from '../../src/core/defs/Constants';
 import { TimerUtils } from '../../src/core/util/TimerUtils';
 import { OneYuanDisappearProxy } from '../../src/model/oneYuan/OneYuanDisappearProxy';

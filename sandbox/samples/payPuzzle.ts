@@ -1,5 +1,5 @@
 /**
- * Sample data for `npm run shot`, which draws the screens of the payment puzzle, where players complete pictures by
+ * Sample data with which `npm run shot` draws the screens of the payment puzzle, where players complete pictures by
  * making a payment each day.
  */
 import { PayPuzzleProxy } from '../../src/model/payPuzzle/PayPuzzleProxy';

@@ -1,4 +1,4 @@
-/** Sample data for `npm run shot`, which draws the screens of the pets: their list, eggs and upgrades. */
+/** Sample data with which `npm run shot` draws the screens of the pets: their list, eggs and upgrades. */
 import { CommonProxy } from '../../src/model/common/CommonProxy';
 import { ItemVO } from '../../src/model/item/ItemVO';
 import { PetRefMgr } from '../../src/model/pet/config/PetRefMgr';

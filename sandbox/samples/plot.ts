@@ -1,5 +1,5 @@
 /**
- * Sample data for `npm run shot`, which draws the screens of story scenes, where players read dialogues and choose
+ * Sample data with which `npm run shot` draws the screens of story scenes, where players read dialogues and choose
  * answers.
  */
 import { eBackgroundMusic } from '../../src/core/defs/eBackgroundMusic';

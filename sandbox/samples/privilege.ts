@@ -1,5 +1,5 @@
 /**
- * Sample data for `npm run shot`, which draws the screens of the privilege cards. Players buy a card once for daily
+ * Sample data with which `npm run shot` draws the screens of the privilege cards. Players buy a card once for daily
  * rewards and lasting bonuses.
  */
 import { PrivilegeProxy } from '../../src/model/privilege/PrivilegeProxy';

@@ -1,5 +1,5 @@
 /**
- * Sample data for `npm run shot`, which draws the screens of the questionnaire, where players answer questions for a
+ * Sample data with which `npm run shot` draws the screens of the questionnaire, where players answer questions for a
  * reward.
  */
 import { QuestionnaireProxy } from '../../src/model/question/QuestionnaireProxy';

@@ -1,4 +1,4 @@
-/** Sample data for `npm run shot`, which draws the screens of the leaderboards. */
+/** Sample data with which `npm run shot` draws the screens of the leaderboards. */
 import { create } from '@bufbuild/protobuf';
 import { Day } from '../../src/core/defs/Constants';
 import { TimerUtils } from '../../src/core/util/TimerUtils';

@@ -1,5 +1,5 @@
 /**
- * Sample data for `npm run shot`, which draws the screens of the ranking contests (有奖冲榜), timed activities that reward
+ * Sample data with which `npm run shot` draws the screens of the ranking contests (有奖冲榜), timed activities that reward
  * the best ranks. There are samples of running and finished contests, and of contests between guilds.
  */
 import { create } from '@bufbuild/protobuf';

@@ -1,5 +1,5 @@
 /**
- * Sample data for `npm run shot`, which draws the tabs of the top-up screen (充值), where players buy diamonds, packs and
+ * Sample data with which `npm run shot` draws the tabs of the top-up screen (充值), where players buy diamonds, packs and
  * cards with real money.
  */
 import { eFnId } from '../../src/core/defs/eFnId';

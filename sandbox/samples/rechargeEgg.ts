@@ -1,5 +1,5 @@
 /**
- * Sample data for `npm run shot`, which draws the screens of the payment multiplier (充值扭蛋), where players get a random
+ * Sample data with which `npm run shot` draws the screens of the payment multiplier (充值扭蛋), where players get a random
  * ball that multiplies the diamonds of their next payment.
  */
 import { create } from '@bufbuild/protobuf';

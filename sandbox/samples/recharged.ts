@@ -1,5 +1,5 @@
 /**
- * Sample data for `npm run shot`, which draws the screen of the newcomer pack (新手大礼) for players who can't buy the pack
+ * Sample data with which `npm run shot` draws the screen of the newcomer pack (新手大礼) for players who can't buy the pack
  * yet, and for players who can.
  */
 import { offerNewHandGift } from './support/newHandGift';

@@ -1,5 +1,5 @@
 /**
- * Sample data for `npm run shot`, which draws the screens where players claim pet eggs at certain levels (万宠相送), and
+ * Sample data with which `npm run shot` draws the screens where players claim pet eggs at certain levels (万宠相送), and
  * daily rewards that they have missed (奖励找回).
  */
 import { eFnId } from '../../src/core/defs/eFnId';

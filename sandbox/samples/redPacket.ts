@@ -1,5 +1,5 @@
 /**
- * Sample data for `npm run shot`, which draws the dialogs for red packets (红包), where players give out diamonds and
+ * Sample data with which `npm run shot` draws the dialogs for red packets (红包), where players give out diamonds and
  * take shares of others' packets.
  */
 import { create } from '@bufbuild/protobuf';

@@ -1,5 +1,5 @@
 /**
- * Sample data for `npm run shot`, which draws the screens of the blessing packs (福泽特惠) and the expert packs (行家甄选).
+ * Sample data with which `npm run shot` draws the screens of the blessing packs (福泽特惠) and the expert packs (行家甄选).
  * Both sell daily, weekly and one-time packs.
  */
 import { DisBlessingsProxy } from '../../src/model/disBlessings/DisBlessingsProxy';

@@ -1,5 +1,5 @@
 /**
- * Sample data for `npm run shot`, which draws the screens of the custom packs (随心礼匣), where players choose the contents
+ * Sample data with which `npm run shot` draws the screens of the custom packs (随心礼匣), where players choose the contents
  * of a pack before they buy it.
  */
 import { eFnId } from '../../src/core/defs/eFnId';

@@ -1,5 +1,5 @@
 /**
- * Sample data for `npm run shot`, which draws the screens of the customer service (贵宾客服), and of the partner app
+ * Sample data with which `npm run shot` draws the screens of the customer service (贵宾客服), and of the partner app
  * (同好社区), another app with a players' community.
  */
 import { GameConfig } from '../../src/runtime/boot/GameConfig';

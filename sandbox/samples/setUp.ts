@@ -1,5 +1,5 @@
 /**
- * Sample data for `npm run shot`, which draws the screens of the settings, and the dialog where players enter gift
+ * Sample data with which `npm run shot` draws the screens of the settings, and the dialog where players enter gift
  * codes.
  */
 export const SetUpView = () => undefined;

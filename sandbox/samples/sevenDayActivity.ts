@@ -1,5 +1,5 @@
 /**
- * Sample data for `npm run shot`, which draws the screens of the seven-day festival (七日庆典) on its first and third days.
+ * Sample data with which `npm run shot` draws the screens of the seven-day festival (七日庆典) on its first and third days.
  * Players do each day's tasks to unlock a suit.
  */
 import { create } from '@bufbuild/protobuf';

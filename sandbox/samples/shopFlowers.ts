@@ -1,5 +1,5 @@
 /**
- * Sample data for `npm run shot`, which draws another player's shop, and the dialogs where players send flower baskets
+ * Sample data with which `npm run shot` draws another player's shop, and the dialogs where players send flower baskets
  * (店铺鲜花) to each other's shops.
  */
 import { create } from '@bufbuild/protobuf';

@@ -1,5 +1,5 @@
 /**
- * Sample data for `npm run shot`, which draws the tabs of the fortune festival (四海招福), an activity with tasks and
+ * Sample data with which `npm run shot` draws the tabs of the fortune festival (四海招福), an activity with tasks and
  * rewards.
  */
 import { ShzfProxy } from '../../src/model/shzf/ShzfProxy';

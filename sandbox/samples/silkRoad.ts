@@ -1,5 +1,5 @@
 /**
- * Sample data for `npm run shot`, which draws the screens of the silk road (丝绸之路), where players lead a caravan from
+ * Sample data with which `npm run shot` draws the screens of the silk road (丝绸之路), where players lead a caravan from
  * city to city and trade.
  */
 import { create } from '@bufbuild/protobuf';

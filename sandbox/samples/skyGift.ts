@@ -1,5 +1,5 @@
 /**
- * Sample data for `npm run shot`, which draws all pages of the sky gift activity (天赐福礼), where players choose a wish
+ * Sample data with which `npm run shot` draws all pages of the sky gift activity (天赐福礼), where players choose a wish
  * and win random rewards.
  */
 import { eSkyGiftType } from '../../src/core/defs/eSkyGiftType';

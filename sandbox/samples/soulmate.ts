@@ -1,5 +1,5 @@
 /**
- * Sample data for `npm run shot`, which draws the screens for soulmates (知己): characters who like the player more with
+ * Sample data with which `npm run shot` draws the screens for soulmates (知己): characters who like the player more with
  * each present.
  */
 import { create } from '@bufbuild/protobuf';

@@ -1,5 +1,5 @@
 /**
- * Sample data for `npm run shot`, which draws the screens about the spokesman (代言人): the wealthiest player, who may ban
+ * Sample data with which `npm run shot` draws the screens about the spokesman (代言人): the wealthiest player, who may ban
  * others and give out red packets.
  */
 import { create } from '@bufbuild/protobuf';

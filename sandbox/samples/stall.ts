@@ -1,5 +1,5 @@
 /**
- * Sample data for `npm run shot`, which draws the screens of the stalls (摆摊) and the cross-server market (南唐商圈), where
+ * Sample data with which `npm run shot` draws the screens of the stalls (摆摊) and the cross-server market (南唐商圈), where
  * players take stalls with a team and defend them.
  */
 import { create } from '@bufbuild/protobuf';

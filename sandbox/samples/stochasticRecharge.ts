@@ -1,5 +1,5 @@
 /**
- * Sample data for `npm run shot`, which draws the screen of the daily payment goal (今日豪礼). Players who pay a certain
+ * Sample data with which `npm run shot` draws the screen of the daily payment goal (今日豪礼). Players who pay a certain
  * sum today can claim a reward.
  */
 import { create } from '@bufbuild/protobuf';

@@ -1,5 +1,5 @@
 /**
- * Sample data for `npm run shot`, which draws the screens of the item shop (商城) in all its layouts, and the VIP
+ * Sample data with which `npm run shot` draws the screens of the item shop (商城) in all its layouts, and the VIP
  * screens.
  */
 import { eItem } from '../../src/core/defs/eItem';

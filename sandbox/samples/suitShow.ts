@@ -1,5 +1,5 @@
 /**
- * Sample data for `npm run shot`, which draws the screens of the suit show (服饰展), where players exhibit whole suits to
+ * Sample data with which `npm run shot` draws the screens of the suit show (服饰展), where players exhibit whole suits to
  * earn items.
  */
 import { sleep } from '../../src/core/util/sleep';

@@ -1,5 +1,5 @@
 /**
- * Sample data for `npm run shot`, which draws the screens of the factories (百味坊), where talents (staff members) make
+ * Sample data with which `npm run shot` draws the screens of the factories (百味坊), where talents (staff members) make
  * items. Other players can steal some of these items.
  */
 import { create } from '@bufbuild/protobuf';

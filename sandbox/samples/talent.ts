@@ -1,4 +1,4 @@
-/** Sample data for `npm run shot`, which draws the screens and the cards of talents, the player's staff members. */
+/** Sample data with which `npm run shot` draws the screens and the cards of talents, the player's staff members. */
 import { Image, type Node, NodeEvent, timer } from '../../src/engine';
 import { TalentExpBallItem } from '../../src/game/view/talent/item/TalentExpBallItem';
 import { TalentGooutItem } from '../../src/game/view/talent/item/TalentGooutItem';

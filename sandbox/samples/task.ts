@@ -1,5 +1,5 @@
 /**
- * Sample data for `npm run shot`, which draws the screens of the daily tasks, achievements and main tasks (每日任务, 成就,
+ * Sample data with which `npm run shot` draws the screens of the daily tasks, achievements and main tasks (每日任务, 成就,
  * 主线任务).
  */
 import { eItem } from '../../src/core/defs/eItem';

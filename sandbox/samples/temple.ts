@@ -1,5 +1,5 @@
 /**
- * Sample data for `npm run shot`, which draws the screens of the temple (五路财神), where players summon gods to strengthen
+ * Sample data with which `npm run shot` draws the screens of the temple (五路财神), where players summon gods to strengthen
  * their talents (staff members) and shops.
  */
 import { TempleProxy } from '../../src/model/temple/TempleProxy';

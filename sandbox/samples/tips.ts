@@ -1,4 +1,4 @@
-/** Sample data for `npm run shot`, which draws alerts, and short messages that appear over the screen for a moment. */
+/** Sample data with which `npm run shot` draws alerts, and short messages that appear over the screen for a moment. */
 import { NotifyName } from '../../src/core/defs/NotifyName';
 import { sleep } from '../../src/core/util/sleep';
 import { toAlertArgs } from '../../src/mg/view/tips/alertArgs';

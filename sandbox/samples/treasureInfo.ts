@@ -1,5 +1,5 @@
 /**
- * Sample data for `npm run shot`, which draws the screen where players buy treasure packs (聚宝礼包), singly or all
+ * Sample data with which `npm run shot` draws the screen where players buy treasure packs (聚宝礼包), singly or all
  * together.
  */
 import { TreasureInfoProxy } from '../../src/model/oneYuan/TreasureInfoProxy';

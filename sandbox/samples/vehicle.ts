@@ -1,5 +1,5 @@
 /**
- * Sample data for `npm run shot`, which draws the screens for vehicles (车马行). Players give vehicles to their talents
+ * Sample data with which `npm run shot` draws the screens for vehicles (车马行). Players give vehicles to their talents
  * (staff members).
  */
 import { UserLocalStore } from '../../src/model/player/UserLocalStore';

@@ -1,4 +1,4 @@
-/** Sample data for `npm run shot`, which draws the rewards screen (福利) with its pages, such as the monthly sign-in. */
+/** Sample data with which `npm run shot` draws the rewards screen (福利) with its pages, such as the monthly sign-in. */
 import { eFnId } from '../../src/core/defs/eFnId';
 import { eMonthSignlnSignInAgain } from '../../src/core/defs/eMonthSignlnSignInAgain';
 import { EnterGameProxy } from '../../src/model/enterGame/EnterGameProxy';

@@ -1,4 +1,4 @@
-/** Sample data for `npm run shot`, which draws the screens of the wish tree (许愿树), where players win random clothes. */
+/** Sample data with which `npm run shot` draws the screens of the wish tree (许愿树), where players win random clothes. */
 import { eItem } from '../../src/core/defs/eItem';
 import { NotifyName } from '../../src/core/defs/NotifyName';
 import { timer } from '../../src/engine';

@@ -1,5 +1,5 @@
 /**
- * Sample data for `npm run shot`, which draws the screens for sharing the game, for inviting friends, and for rewards
+ * Sample data with which `npm run shot` draws the screens for sharing the game, for inviting friends, and for rewards
  * from the host app, in which the mini-game runs.
  */
 import { WxRewardType } from '../../src/core/defs/WxRewardType';

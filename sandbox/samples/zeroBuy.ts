@@ -1,5 +1,5 @@
 /**
- * Sample data for `npm run shot`, which draws the screens of the refunded packs (零元购). Players get the price of such a
+ * Sample data with which `npm run shot` draws the screens of the refunded packs (零元购). Players get the price of such a
  * pack back after some days.
  */
 import { ZeroBuyProxy } from '../../src/model/zeroBuy/ZeroBuyProxy';

@@ -1,5 +1,5 @@
 /**
- * Sample data for `npm run shot`, which draws the screen of the treasure tasks (周天进宝) before and after the player has
+ * Sample data with which `npm run shot` draws the screen of the treasure tasks (周天进宝) before and after the player has
  * done some tasks. Each task gives a reward once.
  */
 import { create } from '@bufbuild/protobuf';

@@ -1,5 +1,5 @@
 /**
- * Sample data for `npm run shot`, which draws the screens of the zodiac (生肖守护), where players upgrade twelve zodiac
+ * Sample data with which `npm run shot` draws the screens of the zodiac (生肖守护), where players upgrade twelve zodiac
  * signs to strengthen their talents (staff members).
  */
 export const ZodiacMainMediator = () => null;

@@ -1,6 +1,6 @@
 /**
  * Furniture in each of the player's shops (店铺): what can be placed where. The data tables, placeholder pictures and
- * walking maps use these lists.
+ * walkable maps use these lists.
  */
 export type Form = 'counter' | 'shelf' | 'table' | 'bench' | 'tea' | 'round' | 'plant' | 'screen';
 

@@ -1,4 +1,4 @@
-/** Walking map: a grid of diamond-shaped tiles that tells where characters can walk, and where scenery covers them. */
+/** Walkable map: a grid of diamond-shaped tiles that tells where characters can walk, and where scenery covers them. */
 import { loader } from '../../engine';
 import { PathUtil } from '../../runtime/assets/PathUtil';
 

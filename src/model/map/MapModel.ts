@@ -1,4 +1,4 @@
-/** Loads walking maps, and keeps them for some time after their scene has closed. */
+/** Loads walkable maps, and keeps them for some time after their scene has closed. */
 import { Lang } from '../../core/text/Lang';
 import { clock, loader, timer } from '../../engine';
 import { PathUtil } from '../../runtime/assets/PathUtil';

@@ -1,4 +1,4 @@
-/** Draws a walking map for debugging. Nothing is visible unless a debug switch of `MapFacade` is on. */
+/** Draws a walkable map for debugging. Nothing is visible unless a debug switch of `MapFacade` is on. */
 import { Shape } from '../../engine';
 import type { MapData } from './MapData';
 import type { MapView } from './TiledRender';

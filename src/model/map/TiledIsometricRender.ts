@@ -1,4 +1,4 @@
-/** Draws the visible part of a walking map, row by row. Every second row is shifted by half a tile. */
+/** Draws the visible part of a walkable map, row by row. Every second row is shifted by half a tile. */
 import type { Tile } from './MapData';
 import { MapFacade } from './MapFacade';
 import { TiledRender } from './TiledRender';

@@ -1,4 +1,4 @@
-/** Base class for drawing the visible part of a walking map. `MapView` draws the single tiles. */
+/** Base class for drawing the visible part of a walkable map. `MapView` draws the single tiles. */
 import type { Tile } from './MapData';
 
 export interface MapView {

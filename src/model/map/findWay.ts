@@ -1,4 +1,4 @@
-/** Finds the shortest way over the free tiles of a walking map. */
+/** Finds the shortest way over the free tiles of a walkable map. */
 import type { MapData, Tile } from './MapData';
 
 interface Place {

@@ -47,7 +47,7 @@ export class ManorMap extends Box {
   readonly panel = new Panel();
   /** Contains the whole map. Positions on the map are relative to this node. */
   readonly base = new Box();
-  /** Contains the walking map, which tells where the player's character can walk. */
+  /** Contains the walkable map, which tells where the player's character can walk. */
   readonly map = new Box();
   /** Contains the player's character while they are outside the rooms. */
   readonly box = new Box();

@@ -79,7 +79,7 @@ export class ManorMapScene extends SMediator<ManorMap> {
     this.loadMap().catch((error) => bbLog.error(`${error}`));
   }
 
-  /** Loads the walking map. Without it, the player's character can't leave the room. */
+  /** Loads the walkable map. Without it, the player's character can't leave the room. */
   private async loadMap() {
     const { it: facade } = MapFacade;
     if (!(await facade.createMap(MAP, false, this)) || this.destroyed || !facade.mapRoot || !facade.mapData) return;
