@@ -1,4 +1,7 @@
-/** Links from other screens to the token contest (进取榜). Its button on the city screen is `TabActivityRank`. */
+/**
+ * Links from other screens to the token contest (进取榜), where players use tokens to score points. The contest's button
+ * on the city screen is `TabActivityRank`.
+ */
 import { eFnId } from '../../core/defs/eFnId';
 import { eGetWay } from '../../core/defs/eGetWay';
 import { CmdEnumActivityType as Kind } from '../../runtime/net/protocol/enums';

@@ -1,4 +1,4 @@
-/** Data tables of the token contest (进取榜). */
+/** Data tables of the token contest (进取榜), where players use tokens to score points. */
 export interface ForwardRankConfigRef {
   refId: number;
   /** Rules of the contest, shown to the player. */
@@ -16,7 +16,7 @@ export interface ForwardRankConfigRef {
   probability: string;
   /** Items that give points when they are used, with the points for each: "201360_10&201361_50". */
   costItemScore: string;
-  /** Item that players get rewards for spending, such as diamonds. */
+  /** ID of the item that players have to spend for rewards, such as diamonds. */
   costItem: number;
   /** Link to a screen where the player can spend the item `costItem`. */
   costFnId: number;

@@ -375,7 +375,7 @@ export class FriendProxy extends BaseProxy {
     this.sendNotification(CmdCode.OtherPlayerModel, reply);
   }
 
-  /** Loads another player's card, and sends it with the event `OtherPlayerDesc`. */
+  /** Loads another player's profile, and sends it with the event `OtherPlayerDesc`. */
   sendOtherPlayerDesc(playerId: number, serverId = 0) {
     if (playerId > 0) void this.fetchOtherPlayerDesc(playerId, serverId);
   }

@@ -1,4 +1,6 @@
-/** Opens player cards and private chats from any screen, and returns the paths of the badges for friends (好友). */
+/**
+ * Opens other players' profiles and private chats. Also builds the badge paths (see `RPPathMgr`) for friends (好友).
+ */
 import { eFnId } from '../../core/defs/eFnId';
 import { RPPath } from '../../core/defs/RPPath';
 import type { Node } from '../../engine';
@@ -8,12 +10,12 @@ import { type ChatPartner, ChatUtils } from '../chat/ChatUtils';
 import { GlobalData } from '../player/GlobalData';
 
 export class FriendUtil {
-  /** Opens another player's card. Does nothing for the logged-in player. */
+  /** Opens another player's profile. Does nothing for the logged-in player. */
   static showPlayerDetail(playerId: number, serverId: number, tapped?: Node) {
     if (isOther(playerId)) ViewMgr.it.pushFrom(tapped, 'OtherPlayerDescDialog', [playerId, serverId]);
   }
 
-  /** Opens the card of a player on the same server. */
+  /** Opens the profile of a player on the same server. */
   static showPlayerDetailView(playerId: number, tapped?: Node) {
     if (isOther(playerId)) ViewMgr.it.pushFrom(tapped, 'OtherPlayerDescDialog', [playerId]);
   }
@@ -22,12 +24,12 @@ export class FriendUtil {
     ViewMgr.it.pushByName('FriendView', argument === undefined ? [] : [argument]);
   }
 
-  /** Opens a private chat with a player whose portrait is stored in `personality`, as in the list of friends. */
+  /** Opens a private chat with a player whose portrait is in the field `personality`, such as a friend. */
   static chatSomeone(player: ChatPartner, playerId = 0) {
     ChatUtils.addPrivatrChat(player, playerId);
   }
 
-  /** Opens a private chat with a player whose portrait is stored in `playerPersonality`, as on player cards. */
+  /** Opens a private chat with a player whose portrait is in the field `playerPersonality` instead of `personality`. */
   static chatSomeone1(player: ChatPartner, playerId = 0) {
     ChatUtils.addPrivateChat(player, playerId);
   }

@@ -1,4 +1,6 @@
-/** State and requests of the feature preview (新功能预告): players claim a gift for each listed feature that opens. */
+/**
+ * State and requests of the feature preview (新功能预告): when a listed feature is unlocked, the player can claim a gift.
+ */
 import { BaseProxy } from '../../framework/BaseProxy';
 import { registered } from '../../framework/registered';
 import type { CmdFuncForeShowInfoRspMsg, CmdFuncForeShowVO } from '../../gen/proto/funcOpen_pb';

@@ -59,7 +59,7 @@ export class FuncOpenProxy extends BaseProxy {
     this.forbiddenIds = null;
   }
 
-  // ---- open features
+  // ---- unlocked features
 
   get openIdList() {
     return this.openTimes.keys().map(Number);

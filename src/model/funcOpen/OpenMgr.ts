@@ -44,19 +44,21 @@ const conditionTypes: Partial<Record<string, ConditionType>> = {
 };
 
 export class OpenMgr {
-  /** Returns an empty text if the feature is open or unknown. Otherwise returns a text that says how to open it. */
+  /**
+   * Returns an empty text if the feature is unlocked or unknown. Otherwise returns a text that says how to unlock it.
+   */
   static checkOpen(id: number): string {
     const row = FunctionOpenRefMgr.it.getFunctionOpenRefById(id);
     const isClosed = !FuncOpenProxy.re?.isInOpenList(id) || (row?.wxGameHide && SdkUtils.hideRecharge);
     return isClosed ? (row?.desc ?? '') : '';
   }
 
-  /** Returns true if the feature is open and the platform doesn't hide it. */
+  /** Returns true if the feature is unlocked and the platform doesn't hide it. */
   static checkOpenId(id: number) {
     return !FuncOpenProxy.re?.getFnBlackList().includes(id) && !OpenMgr.checkOpen(id);
   }
 
-  /** Returns true if the feature is open. Otherwise tells the player how to open it. */
+  /** Returns true if the feature is unlocked. Otherwise tells the player how to unlock it. */
   static checkTipsOpen(id: number, click?: PointerEvent | null) {
     const text = OpenMgr.checkOpen(id);
     if (!text) return true;

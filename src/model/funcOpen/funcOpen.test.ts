@@ -1,4 +1,4 @@
-/** Tests feature opening: features that open and close during the game, and conditions that the client checks. */
+/** Tests how features are unlocked and locked again, and the conditions that the client checks. */
 import { afterEach, describe, expect, it, vi } from 'vitest';
 import { shut, stands } from '../../../sandbox/tables/support/functions';
 import { eFnId } from '../../core/defs/eFnId';
@@ -37,7 +37,7 @@ const rowsWith = (fields: object) => ({
   ],
 });
 
-describe('when the server opens features', () => {
+describe('when the server unlocks features', () => {
   it('announces new features one after another, and each of them only once', async () => {
     const { player, server } = await game({ tables: rowsWith({}) });
     expect([OpenMgr.checkTipsOpen(arena), player.tip()]).toEqual([false, '角色等级7级开启']);

@@ -1,4 +1,6 @@
-/** Button on the city screen for the furniture draw (家具赏), and links from other screens to it. */
+/**
+ * Button on the city screen for the furniture draw (家具赏), a lottery for furniture, and links from other screens to it.
+ */
 import { eFnId } from '../../core/defs/eFnId';
 import { eGetWay } from '../../core/defs/eGetWay';
 import { CmdEnumActivityType as Kind } from '../../runtime/net/protocol/enums';

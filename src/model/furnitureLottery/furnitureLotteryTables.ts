@@ -1,4 +1,4 @@
-/** Data tables of the furniture draw (家具赏). */
+/** Data tables of the furniture draw (家具赏), a lottery for furniture. */
 
 /** Pool from which players draw furniture. */
 export interface FurnitureLotteryTimeRef {
@@ -28,7 +28,7 @@ export interface FurnitureLotteryRewardRef {
   reward: string;
 }
 
-/** Item or pack in the gift shop of a pool. */
+/** Item or pack that players can buy in the gift shop. Each prize pool has its own gift shop. */
 export interface FurnitureLotteryShopRef {
   furnitureLotteryTimeRefId: number;
   /** 1 for an item that is exchanged for other items, 2 for a pack. */

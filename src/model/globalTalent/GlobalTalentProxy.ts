@@ -1,4 +1,4 @@
-/** State and requests of famous talents (君山会). Players visit them to raise intimacy, and get rewards for it. */
+/** State and requests of famous talents (君山会), people whom players visit to increase intimacy and get rewards. */
 import { VipLevelRefMgr } from '../../core/config/VipLevelRefMgr';
 import { eActivityCopyPrice } from '../../core/defs/eActivityCopyPrice';
 import { eItem } from '../../core/defs/eItem';
@@ -105,7 +105,7 @@ export class GlobalTalentProxy extends BaseProxy {
     this.onList(await SocketClient.it.send(CmdCode.GlobalTalentList));
   }
 
-  /** Visits one talent. If `talentRefId` is missing, visits all talents that the player follows. */
+  /** Visits the person with this ID. If no ID is given, visits everybody whom the player follows. */
   async sendGlobalTalentGift(talentRefId?: number) {
     const reply = await SocketClient.it.send(CmdCode.GlobalTalentGift, { refId: talentRefId });
     this.onVisited(reply);
@@ -141,7 +141,7 @@ export class GlobalTalentProxy extends BaseProxy {
 
   // ---- postcards and additional visits
 
-  /** Lets the player buy postcards, which they need for visits. Runs when they tap the "+" beside their postcards. */
+  /** Lets the player buy postcards after a tap on "+". Each visit to a person costs one postcard. */
   btnBuyClickHandler(click: PointerEvent) {
     const { count, cost } = VipProxy.re.getModuleLeftBuyCount(eItem.POSTCARD);
     if (count + privilege(Privige6) <= 0) return UIHelper.showTips(Lang.p434);
@@ -152,7 +152,7 @@ export class GlobalTalentProxy extends BaseProxy {
     callByName('CommonAlertPurLogic', 'onClickAdd', eItem.POSTCARD, click);
   }
 
-  /** Returns how many more visits to this talent the player can buy today, and the price of the next one. */
+  /** Returns how many more visits to this person the player can buy today, and the price of the next visit. */
   visitsToBuy(talentRefId: number) {
     const bought = this.getTalent(talentRefId)?.giftVO?.buyGiftCount ?? 0;
     const { cost } = CommonUtils.getActivityCopyPrice(eActivityCopyPrice.globalTalentStrength, bought);

@@ -1,10 +1,10 @@
-/** Paths of the badges for famous talents (君山会). */
+/** Badge paths (see `RPPathMgr`) for famous talents (君山会), people whom players visit. */
 import { eFnId } from '../../core/defs/eFnId';
 import { RPPath } from '../../core/defs/RPPath';
 import { RPPathMgr } from '../../redpoint/RPPathMgr';
 
 export class RPGlobalTalentPath {
-  /** Returns the path of a city's badge. This badge doesn't switch on the badge of the whole feature. */
+  /** Returns the path of a city's badge. This badge shows only on the city, not on buttons of other screens. */
   static cityPathSingle(cityRefId: number) {
     return RPPathMgr.p3(RPPath.SINGLE, RPPathMgr.prePath(eFnId.globalTalent), cityRefId);
   }

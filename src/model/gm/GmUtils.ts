@@ -7,7 +7,10 @@ export type GmItemRow = Pick<ItemRef, 'refId' | 'name'>;
 export class GmUtils {
   /** Stands for all types of items. */
   static readonly ALL = -1;
-  /** Item types with their labels, in the order of the tabs. The last one also contains all types that have no tab. */
+  /**
+   * Item types with their labels, in the order of the tabs. The last tab also contains all types that have no tab of
+   * their own.
+   */
   static readonly types: readonly (readonly [type: number, label: string])[] = [
     [0, '全部'],
     [eITEM_TYPE.item, '道具'],

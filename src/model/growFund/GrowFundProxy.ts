@@ -27,7 +27,7 @@ declare global {
   }
 }
 
-/** Conditions under which a fund is on sale, by the `type` in its `openFunc`. */
+/** Conditions for buying a fund. The fund's `openFunc` contains the name of one condition and its `target`. */
 const isReached: Partial<Record<string, (target: number) => boolean>> = {
   targetLevel: (target) => GlobalData.player.level >= target,
   passThisChapter: (target) => MainlineProxy.re.getCurrentChapterId() > target,

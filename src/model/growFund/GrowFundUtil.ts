@@ -65,7 +65,7 @@ export class GrowFundUtil {
 
   // ---- prices
 
-  /** Returns the price, such as "500投资" for diamonds and "68" for real money. */
+  /** Returns the price: "68" for real money, or "500投资" ("invest 500") for diamonds. */
   static priceText(row: GrowFundTypeRef) {
     const price = row.priceType === ITEM_PRICE ? priceOf(row).count + Lang.p439 : productOf(row)?.payConfig.price;
     return String(price ?? row.priceRmb);

@@ -40,7 +40,7 @@ export interface GrowFundTypeRef {
 export interface GrowFundTaskRef {
   refId: number;
   desc: string;
-  /** Progress that the player needs, such as a level. */
+  /** Level, chapter or other number that the player has to reach for the rewards. */
   count: number;
   /** Item string: reward for players who have bought the fund. */
   reward: string;

@@ -1,4 +1,4 @@
-/** Post that leaders can give to a guild member, with the current and the maximum number of its holders. */
+/** Post in the guild, such as vice-president: how many members have it, and how many can have it. */
 import { GuildAppointShowVO } from './GuildAppointShowVO';
 
 export class GuildAppointShowVO1 extends GuildAppointShowVO {

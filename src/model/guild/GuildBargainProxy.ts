@@ -59,13 +59,13 @@ export class GuildBargainProxy extends BaseProxy {
     return this.find(startTime) ?? this.activity[0];
   }
 
-  /** Returns the time when the seller leaves and the pack is no longer sold. */
+  /** Returns the time when the sale of this pack ends. */
   endOf(startTime: number) {
     return startTime + (GuildBargainRefMgr.it.getAllRefs()[0]?.duration ?? 0) * Second;
   }
 
   /**
-   * Returns true if the player can lower the pack's price. A limited number of members can do so, each of them once.
+   * Returns true if the player can lower this pack's price. Only the first few guild members can do that, once each.
    */
   canBargain(startTime: number, playerId = GlobalData.player.playerId) {
     const info = this.findActivityElseFirst(startTime)?.info ?? [];

@@ -1,4 +1,7 @@
-/** Constants that the guild's screens share: texts, limits, levels of posts, and paths of badges. */
+/**
+ * Constants that the guild's screens share: texts, limits, levels of members' rights, and badge paths (see
+ * `RPPathMgr`).
+ */
 import { eFnId } from '../../core/defs/eFnId';
 import { eGuildInfo } from '../../core/defs/eGuildInfo';
 import { Lang } from '../../core/text/Lang';
@@ -13,7 +16,7 @@ const [bargain1, bargain2] = ['boxGuildBargain1', 'boxGuildBargain2'];
 const BUY = 'imgBuy';
 
 export class GuildConst {
-  // ---- levels of the posts in a guild: higher levels have more rights
+  // ---- levels of rights in a guild: the president has the highest
   static readonly MEMBER_POWER_CHAIRMAN_LEVEL = 4;
   static readonly MEMBER_POWER_VICE_CHAIRMAN_LEVEL = 3;
   static readonly MEMBER_POWER_ELITE_LEVEL = 2;
@@ -55,7 +58,7 @@ export class GuildConst {
   /** Seconds before the president can confirm that another member takes over the post. */
   static readonly GUILD_HOLD_ON_TIME = 5;
 
-  // ---- paths of badges
+  // ---- badge paths, such as "RP_10.RP_20.BUILD" (see `RPPathMgr`)
   static readonly BUILD_RED_POINT_PATH = badge('BUILD');
   static readonly TRIAL_RED_POINT_PATH = badge('TRIAL');
   static readonly TECHNOLOGY_RED_POINT_PATH = badge('TECHNOLOGY');

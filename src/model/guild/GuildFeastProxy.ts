@@ -119,7 +119,7 @@ export class GuildFeastProxy extends BaseProxy {
     return this.feast?.getTask(refId)?.state === TaskState.Achieved;
   }
 
-  /** Returns the rewards for the player's own fireworks. */
+  /** Returns the rewards that the player got for setting off fireworks. */
   getReward() {
     return this.reward;
   }

@@ -1,4 +1,4 @@
-/** This week's guild feast (花朝宴): its phase, candidates and host, donated dishes, and guests. */
+/** This week's guild feast (花朝宴): its phase, the votes for a host, the elected host, donated dishes, and guests. */
 import { longToNumber } from '../../core/util/longToNumber';
 import type {
   CmdGuildFeastAttendVO,

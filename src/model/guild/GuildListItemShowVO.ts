@@ -14,7 +14,7 @@ export class GuildListItemShowVO {
 
   constructor(private readonly info: CmdGuildBaseInfo) {}
 
-  /** Returns the guild's experience, which decides the order of guilds with the same level. The name is misleading. */
+  /** Returns the guild's experience, not its money. Guilds of the same level are sorted by their experience. */
   getGuildMoney() {
     return longToNumber(this.info.guildExp);
   }

@@ -1,4 +1,4 @@
-/** Guild member: player data, post and guild contribution. */
+/** Guild member: player data, post (such as vice-president) and guild contribution. */
 import { longToNumber } from '../../core/util/longToNumber';
 import type { CmdGuildPlayerInfo } from '../../gen/proto/guild_pb';
 import { GuildBehavior } from './GuildBehavior';

@@ -1,5 +1,5 @@
 /**
- * Guild member in a list, with the post of the logged-in player. This post decides which buttons the list entry shows.
+ * Guild member in a list. The buttons of the list entry depend on the logged-in player's own post, such as president.
  */
 import { PlayerIdentityRefMgr } from '../../core/config/PlayerIdentityRefMgr';
 import { IDENTITY_TAG } from '../../core/defs/Images';
@@ -19,7 +19,7 @@ export class GuildMemberListItemShowVO {
     return row;
   }
 
-  /** Sets the post of the logged-in player. */
+  /** Sets the logged-in player's post in the guild, such as president. */
   setMine(mine: GuildBehavior) {
     this.mine = mine;
   }

@@ -1,4 +1,4 @@
-/** Data table of the intimacy levels that players can reach with each famous talent (君山会). */
+/** Data table of intimacy levels, which players reach by visiting people called famous talents (君山会). */
 import { RefLoader } from '../../../core/config/RefLoader';
 import { single } from '../../../framework/single';
 
@@ -8,7 +8,7 @@ export interface GlobalTalentLevelRef {
   talentRefId: number;
   /** Intimacy that the player needs to reach this level. */
   targetIntimacy: number;
-  /** How many times a day the player can visit the talent at this level. */
+  /** How many visits a day this intimacy level allows. */
   strengthLimit: number;
   /** Item string: reward for reaching this level. */
   levelReward: string;

@@ -6,7 +6,7 @@ export interface GlobalTalentRef {
   talentRefId: number;
   /** 0 if the talent lives in no city. */
   cityRefId: number;
-  /** Intimacy with the city's soulmate that the player needs to visit this talent. */
+  /** Minimum intimacy with the city's soulmate before the player can visit this person. */
   soulMateIntimacy: number;
   /** Position in the city's list of talents. */
   sort: number;
