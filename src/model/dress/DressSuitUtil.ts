@@ -124,7 +124,7 @@ export class DressSuitUtil {
     return !!DressProxy.re.getSuitInfo(refId)?.canReward;
   }
 
-  /** Returns true if the player can raise the suit to its next level or step now. */
+  /** Returns true if the player can upgrade the suit's level or step (阶) now. */
   static hasRP1({ refId }: ClothingSuitRef) {
     return DressProxy.re.isGetSuit(refId) && (DressSuitUtil.canLevelUp(refId) || DressSuitUtil.canStageUp(refId));
   }

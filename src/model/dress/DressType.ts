@@ -4,13 +4,13 @@ export enum DressType {
   Normal = 1,
   /** An outfit contest, for example in the story. */
   Level = 2,
-  /** The guild's night tour (夜游). */
+  /** Outfit for the guild's night tour (夜游), an evening walk with a theme. */
   Noctivagant = 3,
   BuildingStar = 4,
-  /** The auditions of the star tower. */
+  /** Outfit for an audition in the star tower (造星楼), where players win theatre roles. */
   BuildingNewStar = 5,
   BuildingStarTheatre = 6,
-  /** An outfit contest in the star tower's theatre play. */
+  /** Outfit that is scored during a theatre play in the star tower (造星楼). */
   BuildingStarLevel = 7,
   /** The fashion competition (时装大赛). */
   Fc = 8,

@@ -188,7 +188,7 @@ export class DressUtil {
     return rows[GameUtil.getRandomIndex(rows.map(({ weight }) => weight))]?.word;
   }
 
-  /** Returns the data row of the grade, such as "SS", that a garment gets for its points in one style. */
+  /** Returns the grade, such as "SS", for the number of points that a garment has in a style. */
   static getClothesEvaluationRef(value: number) {
     return ClothingValueEvaluationRefMgr.it.getAllRefs().findLast(({ min }) => min <= value);
   }

@@ -39,7 +39,7 @@ export function skillsOf(suits: readonly { stage: number; rows: readonly Clothin
 export const rateOf = (skills: Readonly<Record<number, number>>, buildingRefId: number) =>
   (skills[0] ?? 0) + (skills[buildingRefId] ?? 0);
 
-/** Returns the sum of each attribute over all rows. Each field is a list that starts with the attribute's value. */
+/** Adds up each attribute over all data rows. A row stores an attribute as a list that starts with its value. */
 function firstValues(rows: readonly object[], types: readonly eAttributeType[]) {
   const lists = rows as readonly Record<string, number[] | undefined>[];
   const sumOf = (name: string) => lists.reduce((sum, row) => sum + (row[name]?.[0] ?? 0), 0);

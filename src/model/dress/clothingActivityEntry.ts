@@ -1,4 +1,6 @@
-/** Button on the city screen for the oldest kind of clothing activity. */
+/**
+ * Button on the city screen for clothing activities of the type `ClothingActivity`. Newer types have their own files.
+ */
 import { eFnId } from '../../core/defs/eFnId';
 import { CmdEnumActivityType as Kind } from '../../runtime/net/protocol/enums';
 import { ActivityEntry } from '../activity/ActivityEntry';

@@ -46,7 +46,7 @@ const places: Readonly<Record<number, Place>> = {
 
 const types = Object.keys(places).map(Number);
 
-/** Name of the slot for each garment type, by type ID. Empty if no garment type has this ID. */
+/** Name of the slot in which a character wears each garment type, such as "sz" for tops. The index is the type ID. */
 export const slotNames: readonly string[] = Array.from(
   { length: Math.max(...types) + 1 },
   (_, type) => places[type]?.[0] ?? '',
@@ -59,7 +59,7 @@ export const slotFocusConfig: readonly (DressFocusConfig | undefined)[] = slotNa
   return new DressFocusConfig(type, 0.5 + right / FRAME_WIDTH, 1 - height / FRAME_HEIGHT, scale);
 });
 
-/** Backgrounds and foregrounds. Some screens leave them out, because only the clothes matter there. */
+/** Garment types for backgrounds and foregrounds. Some screens leave them out to show only the clothes. */
 export const LEFT_OUT_TYPES: readonly number[] = [15, 21];
 
 /** ID of the wardrobe's tab for suits. It isn't in the data table, which contains the other tabs. */

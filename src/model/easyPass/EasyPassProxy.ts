@@ -276,7 +276,7 @@ export class EasyPassProxy extends ActivityStateProxy<Pass> {
     try {
       if (this.activityId) await TaskProxy.re.sendDyTaskReward(this.activityId, type, taskRefId);
     } finally {
-      // Stops later pushes from starting the animation. If the request succeeded, the animation has already started.
+      // Deletes the animation's start position, so that experience from other sources isn't animated.
       this.tempPoint = null;
     }
   }

@@ -22,7 +22,7 @@ export interface EasyPassLevelRewardRef {
   baseReward: string;
   /** Additional reward for players who have bought the advanced pass. */
   advancedReward: string;
-  /** 1 if the screen announces this level's reward until the player reaches it. */
+  /** 1 if this level's reward is special. The next special reward is shown below the list of all rewards. */
   special: number;
 }
 

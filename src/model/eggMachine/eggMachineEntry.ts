@@ -1,4 +1,6 @@
-/** Button on the city screen for the egg machine (幸运扭蛋机), and links from other screens to it. */
+/**
+ * Button on the city screen for the egg machine (幸运扭蛋机), and links from other screens to it. Players draw prizes there.
+ */
 import { eFnId } from '../../core/defs/eFnId';
 import { eGetWay } from '../../core/defs/eGetWay';
 import { CmdEnumActivityType as Kind } from '../../runtime/net/protocol/enums';

@@ -1,4 +1,4 @@
-/** Data table of the expert packs (行家甄选). */
+/** Data table of the expert packs (行家甄选), which players buy with real money. */
 import { RefLoader } from '../../core/config/RefLoader';
 import { single } from '../../framework/single';
 

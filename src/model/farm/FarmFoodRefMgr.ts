@@ -4,7 +4,7 @@ import { single } from '../../framework/single';
 
 export interface FarmFoodRef {
   refId: number;
-  /** How many seconds earlier a tree becomes ripe. */
+  /** How many seconds earlier a tree becomes ripe if it gets this fertiliser. */
   time: number;
 }
 

@@ -40,10 +40,10 @@ export class FarmProxy extends BaseProxy {
     return registered(this);
   }
 
-  /** Unlocked plots by number. */
+  /** Unlocked farm plots, by plot number. */
   private _farmLands: Lands = {};
   private _select = 0;
-  /** Plot that was selected before the current one. */
+  /** Number of the farm plot that was selected before the current one. */
   lastSelect = 0;
 
   override getInitReqFns() {

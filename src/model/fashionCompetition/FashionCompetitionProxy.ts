@@ -118,7 +118,7 @@ export class FashionCompetitionProxy extends BaseProxy {
     this.checkBadges();
   }
 
-  /** Enters an outfit. If the player has already entered another one, it is replaced and its votes are lost. */
+  /** Submits an outfit to this week's competition. It replaces the player's earlier outfit, whose votes are lost. */
   async sendCmdFashionCompetitionDressReqMsg(clothes: readonly number[]) {
     const reply = await SocketClient.it.send(CmdCode.FashionCompetitionDress, { clothingRefId: [...clothes] });
     UIHelper.showTips(Lang.p326);

@@ -11,7 +11,7 @@ export interface FashionCompetitionRef {
    * opened.
    */
   likeTime2: number;
-  /** How many votes a player has to give for a reward. */
+  /** How many times a player has to vote before they can claim a reward. */
   likeRewardCount: number;
   /** How many friends each player can vote for in a day. VIP players can vote for more. */
   friendLikeLimit: number;

@@ -95,9 +95,9 @@ export class FeastProxy extends BaseProxy {
   private negotiave: CmdReceptionNegotiave | undefined;
   /** Suppliers that the player has found. */
   private self: CmdReceptionNegotiave[] = [];
-  /** Suppliers for which members of the player's guild have asked for help. */
+  /** Suppliers that guild members have found and shared, so that other members can help to bargain. */
   private guilds: CmdReceptionNegotiave[] = [];
-  /** Merchant's current visit, with the players' scores. */
+  /** Current visit of the merchant, and the scores of the players who have bargained with him. */
   private boss: CmdReceptionBoss | undefined;
   private selfRanks: CmdReceptionFeastRankRspMsg | undefined;
   private guildRanks: CmdReceptionFeastRankRspMsg | undefined;
@@ -110,7 +110,7 @@ export class FeastProxy extends BaseProxy {
     socket.on(CmdCode.ReceptionShopChargeBc, this, this.onCharged);
     const { ACTIVITY_ALL_REFRESH, ACTIVITY_ADD_UPDATE, ACTIVITY_REMOVE } = DynamicActivityNames;
     EventCenter.ED.on(ACTIVITY_ALL_REFRESH, this, this.awaitEnd);
-    // Also sets the timer again if the operator changes the end of the current feast.
+    // If the operator changes when the feast ends, the timer that closes the feast's screen is set again.
     EventCenter.ED.on(ACTIVITY_ADD_UPDATE, this, ({ activityId }: DynamicActivityVO) => {
       if (activityId === this.info?.activityId) this.follow(NotifyName.FeastAdd);
     });
@@ -273,7 +273,9 @@ export class FeastProxy extends BaseProxy {
     return this.own.searchCount;
   }
 
-  /** Returns when the wait for the next search began, or 0 if the player has the maximum number of searches. */
+  /**
+   * Returns when the wait for another ingredient search began, or 0 if the player has the maximum number of searches.
+   */
   getSearchTime() {
     return this.own.searchRecTime;
   }
@@ -295,7 +297,7 @@ export class FeastProxy extends BaseProxy {
     return this.own.feastCount;
   }
 
-  /** Returns the guild's progress towards its next feast table, as a score. */
+  /** Returns the score that the player's guild has collected for its next feast table. */
   getProcess() {
     return this.own.feastProcess;
   }
@@ -389,8 +391,8 @@ export class FeastProxy extends BaseProxy {
   }
 
   /**
-   * Accepts an offer that the player got during a search, or refuses it if `cancel` is true.
-   * If two chests are offered, the player buys the first one if `choose` is true, otherwise the second one.
+   * Accepts an offer from somebody whom the player met while searching for ingredients. If `cancel` is true, refuses it.
+   * If two treasure chests are offered, the player buys the first one if `choose` is true, otherwise the second one.
    */
   async sendReceptionEventChoose(choose: boolean, cancel: boolean) {
     const request = { activityId: this.activityId, choose, cancel };
@@ -581,7 +583,7 @@ export class FeastProxy extends BaseProxy {
       boss.logs.sort(newestFirst);
       boss.lootCount = lootCount;
     }
-    // The extra power that the player has bought lasts until they win a robbery.
+    // Extra power that the player has bought is used up by a victory, but not by a defeat.
     if (result?.isVictory) this.own.strengthCount = 0;
     this.sendNotification(CmdCode.ReceptionBossLootOthers);
   }

@@ -1,10 +1,10 @@
-/** Data tables of the welcome feast (接风宴). */
+/** Data tables of the welcome feast (接风宴), for which guild members collect ingredients and bargain with a merchant. */
 export interface ReceptionConfigRef {
   refId: number;
   searchCountMax: number;
-  /** Minutes until the player gets one more search. */
+  /** Minutes until the player can search for ingredients once more. */
   searchCD: number;
-  /** Score that the guild needs to lay one feast table. */
+  /** Score that guild members have to collect together for each feast table. */
   feastScore: number;
   /** Item string: price for stealing score from another player after the free robberies are used up. */
   lootCost: string;
@@ -14,9 +14,9 @@ export interface ReceptionConfigRef {
   lootCount: number;
   /** Percentage of the victim's score that the robber gets. */
   lootPercent: number;
-  /** Power that each purchase adds for the next robbery, in ten-thousandths (500 is 5 %). */
+  /** How much stronger the player gets with each purchase of extra power, in ten-thousandths (500 is 5 %). */
   strengtheningEffect: number;
-  /** How many times the player can buy extra power for one robbery. */
+  /** How many times the player can buy extra power before a battle to steal score. */
   strengtheningCount: number;
 }
 
@@ -38,11 +38,11 @@ export interface ReceptionEventRef {
   /** Text of the button that accepts the offer. */
   desc2: string;
   imgTalentBg: string;
-  /** Item string: price of the first chest, or what the player pays to help. */
+  /** Item string: price of the first chest, or what this person asks the player to pay. */
   costA: string;
   /** Item string: price of the second chest. */
   costB: string;
-  /** Item string: reward if the player helps. */
+  /** Item string: reward if the player pays what this person asks for. */
   accReward: string;
 }
 
@@ -64,9 +64,9 @@ export interface ReceptionNegotiaveRef {
   duration: number;
   /** Reward for each time that a player bargains with the supplier. */
   joinReward: string;
-  /** Reward for the player who found the supplier, once the supplier has given in. */
+  /** Reward for the player who found the supplier, once the price has been bargained down to 0. */
   findReward: string;
-  /** Additional reward for the player who makes the supplier give in. */
+  /** Additional reward for the player who bargains the price down to 0. */
   lastReward: string;
   imgTalentBg: string;
 }
@@ -78,7 +78,7 @@ export interface ReceptionCountRef {
   reward: string;
 }
 
-/** One of the merchant's daily visits. */
+/** Daily visit of the merchant with whom players bargain at the welcome feast. */
 export interface ReceptionBossRef {
   refId: number;
   /** Minutes after midnight at which the merchant comes. */

@@ -38,7 +38,7 @@ export class FightProxy extends BaseProxy {
     this.isRequestFight = false;
   }
 
-  /** Logs that the replay opened because of this server reply. */
+  /** Records, for the log of the player's taps, that this server reply opens the battle replay. */
   bindFightView(reply: object) {
     const { operationId } = reply as { operationId?: string };
     if (operationId) BeMgr.it.bindView(LOADING, BeTransVO.createById(operationId));

@@ -44,7 +44,9 @@ export class DyFirstChargeProxy extends ActivityStateProxy<DyFirstChargeVO> {
     return this.find('isUse');
   }
 
-  /** Loads the state of the packs. Their button on the city screen appears only when this data has loaded. */
+  /**
+   * Loads the state of the first-payment packs. Their button on the city screen appears only when this data has loaded.
+   */
   async sendFirstChargeInfoList(activityId: string) {
     const { infos } = await SocketClient.it.send(CmdCode.DynamicFirstChargeInfoList, { activityId });
     this.activityMap.get(activityId)?.setInfos(infos);

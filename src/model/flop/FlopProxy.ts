@@ -1,4 +1,4 @@
-/** State and requests of the card flip (妙手翻牌): cards with rewards, daily tasks and packs. */
+/** State and requests of the card flip (妙手翻牌), where players turn cards over to get the rewards behind them. */
 import { DynamicActivityNames } from '../../core/defs/DynamicActivityNames';
 import { eItem } from '../../core/defs/eItem';
 import { NotifyName } from '../../core/defs/NotifyName';

@@ -1,4 +1,7 @@
-/** Button on the city screen for the card flip (妙手翻牌), and links from other screens to it, its tasks and its packs. */
+/**
+ * Button on the city screen for the card flip (妙手翻牌), and links from other screens to it. Players turn cards over there
+ * to get rewards.
+ */
 import { eFnId } from '../../core/defs/eFnId';
 import { eGetWay } from '../../core/defs/eGetWay';
 import type { PlainScreen } from '../../mg/view/common/screenArgs';
@@ -7,7 +10,7 @@ import { CmdEnumActivityType as Kind } from '../../runtime/net/protocol/enums';
 import { ActivityEntry } from '../activity/ActivityEntry';
 import { during, isRunning, open, push, recorded, type Way } from '../jump/ways';
 
-/** Returns a link that opens the card flip, and then one of its dialogs. */
+/** Returns a link that opens the screen with the cards, and then one of its dialogs. */
 const page = (screen: PlainScreen): Way => {
   const way = recorded(
     ['FlopMainView', screen],

@@ -1,4 +1,4 @@
-/** Data tables of the card flip (妙手翻牌). */
+/** Data tables of the card flip (妙手翻牌), where players turn cards over to get the rewards behind them. */
 import type { DayGiftRef, DayTaskRef } from '../activity/dayTaskTables';
 
 /** Stage with its own set of cards. `refId` is the number of the stage, counted from 1 without gaps. */

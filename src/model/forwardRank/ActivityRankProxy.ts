@@ -1,4 +1,4 @@
-/** State and requests of the token contest (进取榜): leaderboard, prize wheel, packs, and rewards for payments. */
+/** State and requests of the token contest (进取榜), where players use tokens to score points and spin a prize wheel. */
 import { DynamicActivityNames } from '../../core/defs/DynamicActivityNames';
 import { NotifyName } from '../../core/defs/NotifyName';
 import { longToNumber } from '../../core/util/longToNumber';
