@@ -6,7 +6,7 @@ import { ViewMgr } from '../../mg/view/common/ViewMgr';
 
 export class ActivityCmd extends Command {
   override execute(notification: Notification) {
-    // Waits until the player is on the city screen, so that the merchant's packs don't interrupt anything.
+    // Waits until the player is back on the city screen, so that the pop-up doesn't interrupt anything.
     if (notification.getName() === NotifyName.Open_LimitCaravanView)
       ViewMgr.it.updateBackMainCityOpen({ view: 'LimitCaravanView' });
   }

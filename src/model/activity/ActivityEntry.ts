@@ -43,7 +43,7 @@ const byJump = new Map<number, ActivityEntry>();
 export class ActivityEntry {
   constructor(readonly place: Place) {}
 
-  /** Returns the entry for a feature's icon on the city screen. */
+  /** Returns the `ActivityEntry` that contains this feature's icon on the city screen. */
   static of(fnId: number) {
     return byFunction.get(fnId);
   }

@@ -32,7 +32,7 @@ import { changeOf, incomeRate } from './monthCardEffects';
 
 const { silver, gold, lifePrivilege } = eMonthCardType;
 const OFFER = 'MonthCardPushDialog';
-/** Constants that contain a story stage, and the first-payment pack that the client offers after this stage. */
+/** First-payment packs. The constant before each pack contains the story stage after which the pack is offered. */
 const firstCharges = [
   ['FIRST_CHARGE_SHOW', eFirstType.type6],
   ['FIRST_CHARGE_SHOW2', eFirstType.type30],
@@ -87,7 +87,10 @@ export class ActivityProxy extends BaseProxy {
     return (this.getMonthCard(lifePrivilege)?.days ?? 0) <= -1;
   }
 
-  /** Returns how monthly cards change the amount of an item in story prices and rewards, in ten-thousandths. */
+  /**
+   * Returns how much the player's monthly cards change prices and rewards in the story, in ten-thousandths: -2000 means
+   * 20 % less. `itemRefId` is the item that the player pays or receives.
+   */
   getEffectNum(itemRefId: number) {
     return changeOf(this.cardsInForce(), itemRefId);
   }
@@ -107,7 +110,7 @@ export class ActivityProxy extends BaseProxy {
     return held.flatMap(({ refId }) => MonthlyCardRefMgr.it.getMonthlyCardRefById(refId) ?? []);
   }
 
-  /** Returns true if the player can claim the extra silver that a monthly card has saved up in the story. */
+  /** Returns true if the player can claim the extra silver that a monthly card gives for playing the story. */
   hasStoryReward() {
     return this.monthCardList.some(({ refId, canTakeCulReward }) => canTakeCulReward && this.isMonthCardEnable(refId));
   }

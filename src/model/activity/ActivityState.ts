@@ -17,7 +17,7 @@ export abstract class ActivityState {
     return !!info;
   }
 
-  /** Feature whose icon opens this activity. Subclasses override it if several of their activities can run at once. */
+  /** Feature (`eFnId`) whose icon on the city screen opens this activity, or 0 if the subclass doesn't set it. */
   get fnId() {
     return 0;
   }

@@ -103,7 +103,7 @@ export abstract class ActivityStateProxy<State extends ActivityState> extends Ba
     return this.find(phase, (state) => state.fnId === fnId && !state.isDone);
   }
 
-  /** Returns the player's state in the activity to which a feature's icon and links lead. */
+  /** Returns the player's state in the activity that this feature's icon opens, or null if there is none. */
   getAcviyityVo(fnId: number): State | null {
     return this.findFor(fnId);
   }

@@ -346,7 +346,10 @@ export class DynamicActivityProxy extends BaseProxy {
     return this._activityPumpSelect.openPump;
   }
 
-  /** Saves when the player hid the activity pop-up for today (server time). An empty text shows the pop-up again. */
+  /**
+   * Hides the activity pop-up for the rest of the day if `openPump` is the current server time, and shows it again if
+   * `openPump` is ''.
+   */
   setActivityPumpSelect(openPump: string) {
     this._activityPumpSelect.openPump = openPump;
     const data = JSON.stringify(this._activityPumpSelect);

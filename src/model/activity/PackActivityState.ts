@@ -6,7 +6,7 @@ export interface PackSettings {
   refId: number;
   /** Where the packs are sold: `BuyGift1` means the top-up screen. */
   index: elimitBuyGift;
-  /** Feature that belongs to the activity. */
+  /** Feature (`eFnId`) whose icon opens the activity. Packs on the top-up screen have no icon of their own. */
   fnRefid: number | string;
 }
 

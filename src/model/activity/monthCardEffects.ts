@@ -1,7 +1,10 @@
 /** Calculates the bonuses of monthly cards (月卡), for the client and for the game server. */
 import type { MonthlyCardRef } from '../../core/config/MonthlyCardRefMgr';
 
-/** Returns how monthly cards change the amount of an item in story prices and rewards, in ten-thousandths. */
+/**
+ * Returns how much monthly cards change prices and rewards in the story, in ten-thousandths: -2000 means 20 % less.
+ * `itemRefId` is the item that the player pays or receives.
+ */
 export const changeOf = (cards: readonly MonthlyCardRef[], itemRefId: number) =>
   cards.flatMap(({ effect }) => effect).reduce((sum, [, item, , change]) => sum + (item === itemRefId ? change : 0), 0);
 

@@ -1,4 +1,4 @@
-/** Plays advertisements that the player watches for one more attempt or for a free pack. */
+/** Plays advertisements that the player watches for a reward, such as a free pack. */
 import { Minute, Second } from '../../core/defs/Constants';
 import { eItem } from '../../core/defs/eItem';
 import { Lang } from '../../core/text/Lang';

@@ -15,7 +15,7 @@ export class ArenaPlayerVO {
   arenaCoin?: number;
   /** When the player last claimed the hourly reward. */
   lastRewardTime?: number;
-  /** Time up to which `autoRewards` contains the hourly reward. */
+  /** When the server last added the hourly reward to `autoRewards`. */
   autoRewardTime?: number;
   autoRewards?: readonly CmdItemVO[];
   nickname?: string;

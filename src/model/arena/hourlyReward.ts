@@ -4,15 +4,15 @@ import { Hour } from '../../core/defs/Constants';
 export interface HourlyReward {
   /** When the player last claimed the reward. */
   lastRewardTime: number;
-  /** Time up to which `autoRewardsCount` contains the reward. */
+  /** When the reward was last added to `autoRewardsCount`. */
   autoRewardTime: number;
   autoRewardsCount: number;
 }
 
 /**
- * Returns the hourly reward so far (`amount`), and the milliseconds until it stops growing (`left`).
- * The reward grows for `window` milliseconds after the last claim. After that, each hour of `window` counts as
- * `perHour`, the hourly reward of the player's current rank.
+ * Returns the reward that the player can claim now (`amount`), and the milliseconds until it stops growing (`left`).
+ * The reward grows for `window` milliseconds after the last claim. `perHour` is the hourly reward of the player's
+ * current rank. When the reward has stopped growing, it is calculated from this rank alone.
  */
 export function pendingReward(reward: HourlyReward, perHour: number, window: number, now: number) {
   const { lastRewardTime, autoRewardTime, autoRewardsCount } = reward;

@@ -2,7 +2,7 @@
 export interface BanquetItemVO {
   /** Id of the guest's title. */
   index: number;
-  /** Name of the winner, empty if nobody has the title now. */
+  /** Name of the player who holds the title. Empty if nobody holds it. */
   name: string;
   /** Power of the winner, despite the name. */
   prestige: number;

@@ -28,7 +28,7 @@ export class BanquetProxy extends BaseProxy {
     return registered(this);
   }
 
-  /** Banquet guest whom the player has asked for advice today, as the id of the guest's title. 0 for none. */
+  /** Title id of the banquet guest whom the player has asked for advice today, or 0 if they haven't asked anybody. */
   private consulted = 0;
   /** When the last contest ended. The banquet is open for a day from then on. */
   private lastEnd = 0;
@@ -46,7 +46,7 @@ export class BanquetProxy extends BaseProxy {
     this.consulted = this.lastEnd = 0;
   }
 
-  /** From midnight on, the player can ask for advice again. */
+  /** Loads the banquet at midnight, because the player can then ask for advice again. */
   override async dealOClock() {
     if (!this.isBanquetDisappear()) await this.sendBanquetInfo();
   }

@@ -6,9 +6,9 @@ export interface RankActivityTitleRef {
   rankActivitytitleRefId: number;
   name: string;
   desc: string;
-  /** 1 if the title has a suit of its own, which every winner wears at the banquet. */
+  /** 1 if winners with this title wear the suit `refId` at the winners' banquet, 0 if they wear their own clothes. */
   isPic: number;
-  /** Id of the title's suit. */
+  /** Id of the suit that winners with this title wear if `isPic` is 1. */
   refId: number;
   backGround: string;
 }

@@ -163,14 +163,14 @@ export class BargainProxy extends BaseProxy {
     return reply;
   }
 
-  /** Finishes a stage, with or without the battle against the rich buyer. */
+  /** Finishes a stage. If `attackBoss` is true, the player fights the stage's boss. */
   async send3605(attackBoss: boolean) {
     FightProxy.re.isRequestFight = attackBoss;
     const reply = await SocketClient.it.send(CmdCode.BargainFinish, { attackBoss }).catch((error) => {
       FightProxy.re.isRequestFight = false;
       throw error;
     });
-    // If the player has lost, the attempt goes on, and they can fight the rich buyer again.
+    // If the player has lost against the boss, the stage isn't finished: they can fight again.
     if (!reply.result || reply.result.isVictory) {
       this.stage = 0;
       this._info = null;

@@ -8,7 +8,10 @@ export interface BargainStageRef {
   name: string;
   desc: string;
   bg2: string;
-  /** Possible rewards as an item string. Its counts are symbols: 1 for few, 2 for some, 3 for many, 4 for a chance. */
+  /**
+   * Possible rewards as an item string. In place of the amounts it contains 1 for few, 2 for some, 3 for many, and 4 for
+   * items that players only get with luck.
+   */
   previewReward: string;
   recommendPower: number;
   /** Stage that the player must pass with grade S or better to unlock this one. 0 for the first stage. */
@@ -18,11 +21,11 @@ export interface BargainStageRef {
   /** How many sales tricks the player can use each time they play the stage. */
   count: number;
   scoreRefId: number;
-  /** Opponents in the battle against the rich buyer. */
+  /** Opponents in the battle against the stage's boss, a rich buyer. */
   bossEnemyGroupRefId: number;
-  /** Score for beating the rich buyer. */
+  /** Score for beating the boss. */
   bossScore: number;
-  /** Price that the player pays to fight the rich buyer, as an item string. */
+  /** Price of the battle against the boss, as an item string. */
   bossCost: string;
   dialog: string;
 }
@@ -41,13 +44,13 @@ export interface BargainScoreRef {
 export interface BargainTypeRandomRef {
   refId: number;
   name: string;
-  /** Short description of the trick's additional effect. Empty for most tricks. */
+  /** Short description of the sales trick's additional effect. Empty for most tricks. */
   desc: string;
-  /** Text that appears while the trick is used. */
+  /** Text that appears while the sales trick is used. */
   desc2: string;
-  /** Score that the trick adds. */
+  /** Score that the sales trick adds. */
   share: number;
-  /** Level of the trick, from 1. It decides the price. */
+  /** Level of the sales trick, from 1. It decides the price. */
   level: number;
   buildingPath: string;
   bigIcon: string;

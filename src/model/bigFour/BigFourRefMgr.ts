@@ -4,10 +4,10 @@ import { single } from '../../framework/single';
 
 export interface BigFourTalentExchangeRef {
   refId: number;
-  /** Number of the list that contains the talent, 1 or 2. Each list has its own special item. */
+  /** List that offers the talent (staff member), 1 or 2. Players pay with a different item in each list. */
   type: number;
   cost: string;
-  /** Reward as an item string. Its first item is the talent. */
+  /** Reward as an item string. Its first item is the talent (staff member). */
   reward: string;
   img: string;
 }
@@ -19,7 +19,7 @@ export class BigFourRefMgr {
 
   private readonly rows = RefLoader.it.gainDict<BigFourTalentExchangeRef>('BigFourTalentExchangeRef').values();
 
-  /** Returns the talents in the list with this number, in the order of the data table. */
+  /** Returns the talents (staff members) in list 1 or 2, in the order of the data table. */
   getAllRefs(type: number) {
     return this.rows.filter((row) => row.type === type);
   }

@@ -1,6 +1,6 @@
 /**
  * Data tables of the fortune teller (祈福运势), and the player's fortune and blessing for today.
- * A blessing adds rewards to one kind of action.
+ * A blessing gives additional rewards for one kind of action, such as hiring workers.
  */
 import { RefLoader } from '../../core/config/RefLoader';
 import { single } from '../../framework/single';
@@ -22,12 +22,12 @@ export interface BlessLotteryRef {
 export interface BlessLotteryBuffRef {
   refId: number;
   buffType: number;
-  /** Message for the player when the blessing adds a reward. */
+  /** Message that appears when this blessing (a bonus for one day) gives a reward. */
   title: string;
   name: string;
   /** Description of the blessing. "{0}" is replaced by `dayTimes`. */
   desc: string;
-  /** How many times the blessing can add a reward. */
+  /** How many times a day this blessing can give a reward. */
   dayTimes: number;
 }
 
@@ -39,7 +39,7 @@ export class BlessLotteryMgr {
   lotteryRefId = 0;
   buffRefId = 0;
   buffType = 0;
-  /** How many times the blessing has added a reward today. */
+  /** How many times today's blessing has given a reward. */
   dayTimes = 0;
   rewards: ItemVO[] = [];
 

@@ -219,7 +219,7 @@ export class BuildingProxy extends BaseProxy {
     EventCenter.eventAll(CmdCode.IndustryRecruitment);
   }
 
-  // ---- talents
+  // ---- talents (staff members) who work in the shops
 
   async sendIndustryTalentOpera(
     buildingRefId: number,
@@ -297,7 +297,7 @@ export class BuildingProxy extends BaseProxy {
     }
   }
 
-  // ---- shop celebration
+  // ---- shop celebration (fireworks over the shops)
 
   async sendStartActivity() {
     const reply = await SocketClient.it.send(CmdCode.StartActivity, {});
@@ -392,7 +392,7 @@ export class BuildingProxy extends BaseProxy {
     this.openDetail(fewest?.refId);
   }
 
-  /** Opens the first shop that has a free slot for a talent. */
+  /** Opens the first shop that has a free slot for a talent (staff member). */
   openBuildingSend() {
     const hasSeat = ({ isUnlock, talentInfo }: IndustryInfoVO) =>
       isUnlock && talentInfo.some((seat) => seat.unlock && seat.refId === EMPTY_SEAT);

@@ -10,7 +10,7 @@ export const EMPTY_SEAT = -1;
 
 export interface Seat {
   index: number;
-  /** Id of the talent, -1 for an empty slot. */
+  /** Id of the talent (staff member) in this slot, -1 for an empty slot. */
   refId: number;
   /** True if the shop's level is high enough for this slot. */
   unlock: boolean;
@@ -45,7 +45,7 @@ export class IndustryInfoVO {
   /** Price of the next worker, as the server last sent it. */
   workerCost = 0;
   industryRefId = 0;
-  /** Slots for talents, sorted by their index. */
+  /** Slots for talents (staff members), sorted by their index. */
   talentInfo: Seat[] = [];
 
   static create(info: CmdIndustryInfo) {

@@ -158,7 +158,7 @@ export class IndustryProxy extends BaseProxy {
     return this.flowers.getIndustryEffect(...args);
   }
 
-  /** Returns the ids of players whose baskets have arrived since the player last looked at them. */
+  /** Returns the ids of players who have sent flower baskets since the flower screen was last closed. */
   getNewGivePlayerId(): readonly number[] {
     return this.newGivers;
   }

@@ -66,7 +66,7 @@ export class LuckyCatProxy extends BaseProxy {
     return id ? RechargeProxy.re.getRechargeVOByProductId(id) : null;
   }
 
-  /** Returns the price of a shop's cat as text. The text is empty if the cat isn't for sale. */
+  /** Returns the price of a shop's lucky cat as text. The text is empty if the cat isn't for sale. */
   unlockText(buildingRefId: number) {
     const product = this.productOf(buildingRefId);
     return product ? `${Lang.local_money_signal}${product.payConfig.price}${Lang.p49}` : '';
