@@ -18,7 +18,7 @@ export interface IncomeLine {
   /** Source of the income: the id of a talent (staff member), or a text that is shown to players. */
   source: string | number;
   profit: number;
-  /** Bonus rate from which the profit is calculated, in ten-thousandths. 0 if there is none. */
+  /** Bonus rate of this source in ten-thousandths, shown to players in percent. 0 if the source has no rate. */
   rate: number;
 }
 

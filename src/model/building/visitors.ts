@@ -49,7 +49,7 @@ export class SendEvent extends LeafEvent {
 
 /** Visitor who thanks the player with a present. */
 export class ThankEvent extends LeafEvent {
-  /** Gets the present at once, because the player has nothing to decide. */
+  /** Requests the visitor's present at once, because the player has nothing to decide. */
   openEvent() {
     BuildingProxy.re.sendBuildingRandomEventComplete(0, this.eventRef.id);
   }

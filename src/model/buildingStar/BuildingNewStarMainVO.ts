@@ -196,9 +196,7 @@ export class BuildingNewStarMainVO {
     this.selectClothingRefIds = [...clothes];
   }
 
-  /**
-   * Returns the clothes that the player has chosen for the auditions. Without any, returns those that they wear now.
-   */
+  /** Returns the clothes chosen for the auditions, or the player's current outfit if none are chosen. */
   getStageLook(): Ids {
     return this.selectClothingRefIds.length ? this.selectClothingRefIds : DressProxy.re.getDressClothes();
   }

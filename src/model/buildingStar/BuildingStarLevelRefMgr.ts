@@ -9,11 +9,11 @@ export interface BuildingStarLevelRef {
   /** Fame that the player needs for this level. */
   needCount: number;
   reward: string;
-  /** Two-line name plate of this fame level: pictures in "ui/buildingStar/", and the colour of the text outline. */
+  /** Pictures (in "ui/buildingStar/") and text outline colour of the two-line name plate for this fame level. */
   imgBG: string;
   imgItem: string;
   labStrokeColor: string;
-  /** One-line name plate of this fame level: pictures in "ui/buildingStar/", and the colour of the text outline. */
+  /** Pictures (in "ui/buildingStar/") and text outline colour of the one-line name plate for this fame level. */
   imgBG1: string;
   imgItem1: string;
   labStrokeColor1: string;

@@ -6,7 +6,7 @@ export interface BuildingStarNewConfigRef {
   refId: number;
   /** Number of partners that a player can choose. */
   partner: number;
-  /** Used attempts at outfit duels are restored over time, up to this number. */
+  /** Maximum number of attempts at outfit duels. Used attempts are restored over time. */
   pkCount: number;
 }
 

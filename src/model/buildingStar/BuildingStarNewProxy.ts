@@ -94,7 +94,7 @@ export class BuildingStarNewProxy extends BaseProxy {
     ];
   }
 
-  /** Loads the ranks and the play again at midnight, because the auditions may have ended. */
+  /** Loads the audition ranks and the theatre play again at midnight, because the auditions may have ended. */
   override async dealOClock() {
     await this.sendBuildingStarNewHeatRankInfo();
     await this.sendBuildingStarNewPlayInfo();

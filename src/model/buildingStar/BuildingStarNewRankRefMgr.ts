@@ -36,7 +36,10 @@ export class BuildingStarNewRankRefMgr {
     return this.all.at(-1)?.rank2 ?? 0;
   }
 
-  /** Returns the next role that needs more heat than the player has. If there is none, returns the leading role. */
+  /**
+   * Returns the easiest role for which the player's heat (audition score) is too low, or the leading role if there is
+   * none.
+   */
   getHeatRef(heat: number) {
     return this.all.findLast((row) => row.heat > heat) ?? this.all[0];
   }

@@ -1,4 +1,4 @@
-/** Tests of the change log, and of the banner about ranks in ranking contests. */
+/** Tests the log of changes in the player's power and income, and notices about the player's ranks in contests. */
 import { expect, it } from 'vitest';
 import { Day, Second } from '../../core/defs/Constants';
 import { MainCityTab } from '../../core/defs/MainCityTab';
@@ -10,7 +10,7 @@ import { game } from '../../testing/game';
 import { DynamicActivityProxy } from '../activity/DynamicActivityProxy';
 import { ChangeProxy, ChangeType, RankNews } from './ChangeProxy';
 
-it('logs withered flower baskets, and marks new entries', async () => {
+it("logs that a flower basket in the player's shop has withered, and marks the log entry as new", async () => {
   const { player, server } = await game();
   const friend = await server.join('friend');
   await friend.ask(CmdCode.BuildingFlowerSend, { playerId: player.id, buildingId: 1, count: 1 });
@@ -24,7 +24,7 @@ it('logs withered flower baskets, and marks new entries', async () => {
   expect([player.sees('imgNew', { row: 0 }), ChangeProxy.re.isNew(ChangeType.Income)]).toEqual([true, false]);
 });
 
-it('shows only the notice about a lost rank if a contest has two notices, and ignores contests that are over', async () => {
+it('shows a notice about a lost rank instead of one about the next reward, and ignores contests that are over', async () => {
   const { player, server } = await game({
     open: 'MainCityView',
     args: TabArgs.create({ tabIndex: MainCityTab.Building }),

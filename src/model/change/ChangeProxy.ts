@@ -1,4 +1,4 @@
-/** State of the change log (变更消息), and notices about ranks in ranking contests. */
+/** Log (变更消息) of changes in the player's power and income, and notices about the player's ranks in contests. */
 import { NotifyName } from '../../core/defs/NotifyName';
 import { TimerUtils } from '../../core/util/TimerUtils';
 import { BaseProxy } from '../../framework/BaseProxy';
@@ -88,7 +88,7 @@ export class ChangeProxy extends BaseProxy {
     return Number(time) > Number(CommonProxy.re.getValue(markOf(type)) ?? 0);
   }
 
-  /** Marks the entries of a type as read. */
+  /** Marks the log entries of one type (power or income) as read. */
   isRead(type: number) {
     CommonProxy.re
       .sendPlayerAppendInfoSave(markOf(type), String(TimerUtils.serverTime), true)

@@ -1,6 +1,6 @@
 /**
- * State and requests of the chat channels that many players read, and of pranks on players. Also sends private
- * messages.
+ * State and requests of chat channels, such as the guild's, and of pranks that players play on each other. Also sends
+ * private messages.
  */
 import { GameServerMsgRefMgr } from '../../core/config/GameServerMsgRefMgr';
 import { eNOTICE_TYPE } from '../../core/defs/eNOTICE_TYPE';

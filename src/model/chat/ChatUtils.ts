@@ -80,7 +80,7 @@ export class ChatUtils {
     return chats.filter((chat) => !ChatUtils.isInvestment(chat));
   }
 
-  /** Returns true if the message shares an appraisal (鉴宝), or if its link can't be read. */
+  /** Returns true if the message links to a treasure appraisal (鉴宝), or if its link can't be read. */
   static isInvestment(chat: CmdChatVO) {
     if (!chat.data.includes('type')) return false;
     const link = linkOf(chat);
@@ -119,9 +119,7 @@ export class ChatUtils {
   }
 }
 
-/**
- * Adds a player to the list of conversations. Without the server ID, answers could reach a player of another server.
- */
+/** Adds a player to the list of private conversations. The server ID makes sure that answers reach the right player. */
 function addPartner(player: ChatPartner, personality: readonly Personality[] = []) {
   const { playerId, nickname, vipLevel, level, serverId } = player;
   if (ChatPrivateProxy.re.getPlayer(playerId)) return;

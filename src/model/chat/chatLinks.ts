@@ -1,4 +1,4 @@
-/** Opens links in chat messages: another player's card, or what the message is about. */
+/** Follows links in chat messages, for example to a player's details, a shared suit or a red packet. */
 import { ClothingSuitRefMgr } from '../../core/config/ClothingSuitRefMgr';
 import { GameServerMsgRefMgr } from '../../core/config/GameServerMsgRefMgr';
 import { eFnId } from '../../core/defs/eFnId';
@@ -25,7 +25,10 @@ import { StallRefMgr } from '../stall/StallRefMgr';
 import { type ChatLine, type ChatLink, linkOf } from './ChatLine';
 import { openRedPacket, showTakers } from './redPacketLinks';
 
-/** Name of links that open what a message shares, for example a suit. All other links open a player's card. */
+/**
+ * `href` of links that open something shared in the chat, such as a suit or a red packet. All other links show a
+ * player's details.
+ */
 export const DATA_LINK = 'dataType';
 
 type Follow = (link: ChatLink, chat: ChatLine) => unknown;
@@ -99,7 +102,7 @@ const joinFeast: Follow = ({ activityId, playerId }) => {
 const garments = ({ clothingRefIds }: ChatLink) =>
   Array.isArray(clothingRefIds) ? DressUtil.getClothesRefById(clothingRefIds).map(({ refId }) => refId) : [];
 
-/** Functions that open what a message is about, by the ID of the message's template. */
+/** Functions that run when the player taps a link, by the link's type. */
 const ways: Partial<Record<Kind, Follow>> = {
   [Kind.dressShare]: (link, { sender }) =>
     ViewMgr.it.pushByName('DressSuitPreView', [sender, null, garments(link), link.bg]),
@@ -147,8 +150,8 @@ export function followLink(name: string, chat: ChatLine) {
 }
 
 /**
- * Opens the player's card for a link such as "playerId_10001". The fifth value of the message may list player IDs with
- * their server IDs, such as "10001_2#10002_3".
+ * Shows the player whose ID is in a link such as "playerId_10001". `msgParams[4]` can list the servers of players:
+ * "10001_2" is player 10001 on server 2.
  */
 function followPlayer(name: string, { msgParams }: ChatLine) {
   if (!name.includes('playerId')) return;

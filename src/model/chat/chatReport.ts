@@ -65,7 +65,7 @@ async function signOf(url: string, request: object): Promise<string> {
   return answer?.content ?? '';
 }
 
-/** Returns the number that chat reports use for an operating system. */
+/** Converts the name of an operating system into the number that the outside service expects. */
 function systemNumber(name: unknown): number {
   return PlatformType1[String(name).toUpperCase() as keyof typeof PlatformType1] ?? PlatformType1.UNKNOWN;
 }

@@ -6,7 +6,7 @@ import type { DynamicActivityVO } from '../activity/DynamicActivityVO';
 import { NormalClothingProxy } from '../normalClothing/NormalClothingProxy';
 import { ObservatoryProxy } from '../observatory/ObservatoryProxy';
 
-/** Kind of activity in the clothing rerun. Each kind has a button on the rerun's screen. */
+/** Kind of activity, and its button on the screen where players open earlier clothing activities again. */
 export interface ClothingReturnConfigRef {
   refId: EClothingReturn;
   activityType: CmdEnumActivityType;
@@ -16,7 +16,10 @@ export interface ClothingReturnConfigRef {
   icon: string;
 }
 
-/** Feature that players open from the clothing rerun, instead of from its own button on the city screen. */
+/**
+ * Earlier activity that takes place again. Players open it from the screen of the clothing rerun, not from the city
+ * screen.
+ */
 export interface ClothingReturnRef {
   fnId: number;
   /** Kind of activity to which the feature belongs. */
@@ -64,13 +67,13 @@ export class ClothingReturnBO {
     return this.getClothingReturnConfigRefs().find(({ activityType }) => activityType === type);
   }
 
-  /** Returns the clothing rerun's data row for a feature if the feature is an activity of this type. */
+  /** Returns the row of `clothingReturnRef` for a feature ID and this type of activity. */
   getClothingReturnRef(type: CmdEnumActivityType, fnId: number) {
     const part = this.getClothingReturnConfigRef(type);
     return part && this.getClothingReturnRefs().find((row) => row.fnId === fnId && row.type === part.refId);
   }
 
-  /** Returns the clothing rerun's data row for a feature, or undefined if the feature isn't part of the rerun. */
+  /** Returns the row of `clothingReturnRef` for a feature ID, or undefined if there is none. */
   getFnIdReturnRef(fnId: number) {
     return this.getClothingReturnRefs().find((row) => row.fnId === fnId);
   }
@@ -97,7 +100,7 @@ export class ClothingReturnBO {
     return DynamicActivityProxy.re.getActivityVO(CollectWord);
   }
 
-  /** Returns the activities of this type that are currently part of the clothing rerun. */
+  /** Returns the activities of this type that have a row in `clothingReturnRef`. */
   private takenOver(type: CmdEnumActivityType, stateOf: (activityId: string) => OfFunction | null | undefined) {
     return DynamicActivityProxy.re.getActivityVOs(type).filter(({ activityId }) => {
       const state = stateOf(activityId);

@@ -1,5 +1,6 @@
 /**
- * State and requests of the word collection (集字纳福): players exchange phrases for rewards, and give each other words.
+ * State and requests of the word collection (集字纳福): players collect words, swap them with friends, and exchange
+ * complete phrases for rewards.
  */
 import { eFnId } from '../../core/defs/eFnId';
 import { NotifyName } from '../../core/defs/NotifyName';
@@ -107,7 +108,7 @@ export class CollectWordProxy extends BaseProxy {
     return this.newLogs.get(activityId) ?? [];
   }
 
-  /** Marks all log entries as seen. */
+  /** Marks all entries in the log of given and received words as seen. */
   removeSwapLogUids(activityId: string) {
     this.newLogs.delete(activityId);
     this.sendNotification(NotifyName.CollectWordRecordSee, activityId);
@@ -135,7 +136,7 @@ export class CollectWordProxy extends BaseProxy {
     this.sendNotification(CmdCode.CollectWordExchange, activityId);
   }
 
-  /** Turns a phrase's badge off or on. The badge shows that the player can exchange the phrase for a reward. */
+  /** Chooses whether a badge shows that the player can exchange a complete phrase for a reward. */
   async sendCollectWordExchangeTips(activityId: string, refId: number, notTips: boolean) {
     const reply = await SocketClient.it.send(CmdCode.CollectWordExchangeTips, { activityId, refId, notTips });
     this.takeExchange(activityId, reply.exchangeInfo);

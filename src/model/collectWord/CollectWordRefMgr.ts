@@ -1,4 +1,4 @@
-/** Data tables of one activity round of the word collection (集字纳福): its settings, and the phrases. */
+/** Data tables of the word collection (集字纳福): its settings, and the phrases that players exchange for rewards. */
 import { DynamicActivityProxy } from '../activity/DynamicActivityProxy';
 import type { CollectWordConfigRef, CollectWordExchangeRef } from './collectWordTables';
 

@@ -1,4 +1,7 @@
-/** The player's progress in one activity round of the word collection (集字纳福). */
+/**
+ * The player's progress in the word collection (集字纳福): players collect words, and exchange complete phrases for
+ * rewards.
+ */
 import { longToNumber } from '../../core/util/longToNumber';
 import type {
   CmdCollectWordAskTimeInfo,
@@ -36,7 +39,7 @@ export class CollectWordVO {
     return this.askTimes.get(`${targetId}_${itemId}`);
   }
 
-  /** Returns the time from which the player can ask somebody for this word again. */
+  /** Returns when the player can ask this person for this collected word again, as server time. */
   nextAskTime(targetId: number, itemId: number) {
     const last = longToNumber(this.getAskTimeInfo(targetId, itemId)?.lastAskTime);
     return last + (this.refMgr.getConfigRef()?.askCDTime ?? 0) * 1000;

@@ -1,6 +1,7 @@
 /**
  * Button on the city screen for the word collection (集字纳福), and links from other screens to it.
- * Hidden while the clothing rerun is open, because players open the word collection from there.
+ * During the clothing rerun (旧梦重裳), the button is hidden, because that activity has its own button for the word
+ * collection.
  */
 import { eFnId } from '../../core/defs/eFnId';
 import { eGetWay } from '../../core/defs/eGetWay';

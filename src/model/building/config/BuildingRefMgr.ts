@@ -17,7 +17,7 @@ export interface BuildingRef {
   cost: string;
   /** Link to a screen where the player can meet the conditions for buying the building. */
   targetLocation: number;
-  /** Type of the leaderboard for the furniture in this kind of shop. */
+  /** Type of the leaderboard that compares how well players have furnished this kind of shop. */
   rankType: number;
   /** Id of the shop's kind of business. Worker prices and guild skills use it instead of the shop's id. */
   industryRefId: number;

@@ -13,7 +13,7 @@ export interface FurnitureRef {
   icon: string;
   /** Names of the furniture's pictures, joined by ",". */
   resUrl: string;
-  /** Names of alternative pictures for this furniture, joined by ",". */
+  /** Pictures that a `SwitchFurnitureSkin` notification shows instead of those in `resUrl`, also joined by ",". */
   resUrl1: string;
   /** Quality, which sets the colour of the name. */
   order: number;
@@ -60,15 +60,15 @@ export interface CustomerEventRef {
   eventType: IndustryEvent;
   buildingRefId: number;
   area: number;
-  /** Slot whose furniture attracts the group. */
+  /** Slot of the furniture that attracts these customers or workers. */
   furniture: number;
   /** Smallest and largest number of people, joined by "_". */
   count: string;
-  /** 1 if everybody in the group looks different. */
+  /** 1 if all customers in this group look different. */
   repeat: number;
   /** Ids of characters that can appear, joined by ",". */
   npcId: string;
-  /** Position on the street where the group starts and ends its visit, as "x,y". */
+  /** Position where the customers of this group enter and leave, as "x,y". */
   point: string;
   /** Animation that workers play. */
   action: string;
@@ -91,7 +91,7 @@ export interface IndustryFlowerRef {
   addEffect: string;
   /** Seconds until the basket withers. */
   duration: number;
-  /** Rising prices of the flower baskets after the day's free ones, as item strings. */
+  /** Prices for the day's first, second and later paid flower baskets, as item strings. */
   prices: string;
   /** Maximum number of flower baskets that a player can send per day, including the free ones. */
   sendLimit: number;

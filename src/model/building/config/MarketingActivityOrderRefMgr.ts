@@ -1,4 +1,4 @@
-/** Data table of the shop celebration (庆典活动): how many coins the fireworks can earn. */
+/** Data table of the shop celebration (庆典活动), where players set off fireworks to earn coins. */
 import { RefLoader } from '../../../core/config/RefLoader';
 import { single } from '../../../framework/single';
 
