@@ -391,7 +391,7 @@ export class FeastProxy extends BaseProxy {
   }
 
   /**
-   * Accepts an offer from somebody whom the player met while searching for ingredients. If `cancel` is true, refuses it.
+   * Accepts an offer from somebody whom the player met while searching for ingredients, or refuses it (`cancel`).
    * If two treasure chests are offered, the player buys the first one if `choose` is true, otherwise the second one.
    */
   async sendReceptionEventChoose(choose: boolean, cancel: boolean) {
