@@ -9,8 +9,8 @@ export interface BargainStageRef {
   desc: string;
   bg2: string;
   /**
-   * Possible rewards as an item string. In place of the amounts it contains 1 for few, 2 for some, 3 for many, and 4 for
-   * items that players only get with luck.
+   * Possible rewards as an item string. In place of the amounts it contains 1 for few, 2 for some, 3 for many, and 4
+   * for items that players only get with luck.
    */
   previewReward: string;
   recommendPower: number;
