@@ -1,4 +1,4 @@
-/** Data tables of the word collection (集字纳福): settings, and the phrases that players exchange for rewards. */
+/** Data tables of the word collection (集字纳福), where players collect words and exchange whole phrases for rewards. */
 export interface CollectWordConfigRef {
   refId: number;
   bg: string;
@@ -6,9 +6,9 @@ export interface CollectWordConfigRef {
   desc: string;
   /** Seconds until the player can ask the same person for the same collected word again. */
   askCDTime: number;
-  /** How many requests for words the list shows at most: this many unanswered ones, plus this many answered ones. */
+  /** Maximum number of listed requests for collected words, counted separately for answered and unanswered ones. */
   askApplyCount: number;
-  /** Maximum number of entries in the log of words that players gave each other. */
+  /** Maximum number of log entries about collected words that players gave each other. */
   swapLogCount: number;
 }
 
@@ -17,7 +17,7 @@ export interface CollectWordExchangeRef {
   /** Words that the player must have collected for this phrase, as item strings. */
   cost: string;
   reward: string;
-  /** How many times the phrase can be exchanged. */
+  /** How many times the player can exchange this phrase for the reward. */
   count: number;
 }
 

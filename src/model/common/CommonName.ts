@@ -27,7 +27,7 @@ export enum CommonName {
   KfStallWeekPush = 'KfStallWeekPush',
   OneYuanBuy = 'OneYuanBuy',
   VipCustomerShow = 'VipCustomerShow',
-  /** IDs of the players who hide their VIP level, as a JSON list. All players share this text. */
+  /** IDs of the players who hide their VIP level, as a JSON list. The server stores one list for all players. */
   VipCustomerHead = 'VipCustomerHead',
   LuckyTurnCheck = 'LuckyTurnCheck',
   EggMachine = 'EggMachine',

@@ -1,5 +1,5 @@
 /**
- * Tests of texts that the server stores for the client: when the player last did something, and who hides their VIP
+ * Tests of data that the server stores for the client: when the player last did something, and who hides their VIP
  * level.
  */
 import { beforeEach, describe, expect, it, vi } from 'vitest';
@@ -23,7 +23,7 @@ beforeEach(async () => {
 });
 
 describe('the check whether something happens for the first time today', () => {
-  it('returns false after the time is stored, and true again after midnight on the server', async () => {
+  it('returns false after the first time, and true again after midnight on the server', async () => {
     const { re: common } = CommonProxy;
     const first = () => [common.getIsDayFirst(CommonName.PetLottery), common.isSameDayFirst(CommonName.PetLottery)];
     const seen = [first()];
@@ -41,7 +41,7 @@ describe('the check whether something happens for the first time today', () => {
     ]);
   });
 
-  it('still returns true if the server fails to store the time', async () => {
+  it("still returns true if the server failed to store today's time", async () => {
     server.answer(CmdCode.PlayerAppendInfoSave, error(1));
     CommonProxy.re.dayFirstUpdate(CommonName.WishTree1);
     await player.wait(20);

@@ -34,7 +34,7 @@ export class CommonProxy extends BaseProxy {
 
   /** Texts that the server stores only for this player, by key. */
   private readonly own: Texts = Dictionary.create();
-  /** Texts that all players of the server share, by key. */
+  /** Texts that are the same for all players, by key. */
   private readonly shared: Texts = Dictionary.create();
   /** Latest request that hides or shows a VIP level. The next such request waits until it is finished. */
   private hiding: Promise<unknown> = Promise.resolve();
@@ -56,7 +56,7 @@ export class CommonProxy extends BaseProxy {
     this.hiding = Promise.resolve();
   }
 
-  // ---- texts of this player
+  // ---- texts stored for this player
 
   getValue(key: string) {
     return this.own.get(key);
@@ -75,9 +75,7 @@ export class CommonProxy extends BaseProxy {
 
   // ---- things that happen once a day
 
-  /**
-   * Returns true if the time stored under `key` is missing or from an earlier day. Returns false if the text is empty.
-   */
+  /** Returns true if `key` has no value yet, or a time before today. Returns false if the value is an empty string. */
   getIsDayFirst(key: string) {
     const value = this.getValue(key);
     if (value === null) return true;
@@ -103,7 +101,7 @@ export class CommonProxy extends BaseProxy {
     this.sendPlayerAppendInfoSave(key, String(TimerUtils.serverTime));
   }
 
-  // ---- texts that all players share
+  // ---- texts stored for all players
 
   getGlobalValue(key: string) {
     return this.shared.get(key);

@@ -76,9 +76,7 @@ export class KfLimitRankProxy extends BaseProxy {
     return { cmdCode: CmdCode.KfLimitRankInfo, fn: (reply: CmdKfLimitRankInfoRspMsg) => this.takeInfos(reply) };
   }
 
-  /**
-   * At midnight, reloads how many items the player has got, because the server has mailed the remaining free items.
-   */
+  /** Reloads the player's purchases at midnight, because the server then sends the unclaimed free items by mail. */
   override async dealOClock() {
     await Promise.all([...this.infos].map(([activityId, { type }]) => this.sendKfLimitRankInfo(activityId, type)));
   }

@@ -217,7 +217,7 @@ export class LimitTimeConsumeProxy extends BaseProxy {
 
 const rowOf = ({ itemRefId }: CmdItemVO) => ItemRefMgr.it.getItemRef(itemRefId);
 
-/** Shows the score and the points that the player got for using items, and their rewards if there are any. */
+/** Shows what the player got for using items: score, points, and sometimes other items. */
 export function showUsed(reward: CmdItemVO[], score: number, points: number) {
   const text = `${Lang.p18}+ ${score},${Lang.p19}+ ${points}`;
   if (reward.length) showGains(reward, { text });

@@ -1,6 +1,6 @@
 /**
- * State and requests of the treasure pots (聚宝盆, 招财盆): spending or paying fills them with diamonds. To take these out,
- * players have to buy the pot once.
+ * State and requests of the treasure pots (聚宝盆, 招财盆), which fill with diamonds when players spend diamonds or real
+ * money. Players have to buy a pot once to take the diamonds out.
  */
 import { EventCenter } from '../../framework/EventCenter';
 import { registered } from '../../framework/registered';
@@ -43,7 +43,7 @@ export class CornucopiaProxy extends ActivityStateProxy<CornucopiaVO> {
 
   // ---- state
 
-  /** Returns the pot whose activity is taking place. If there is none, returns one that begins later. */
+  /** Returns the current treasure pot. If there is none, returns one that will be available later. */
   findFirstOpenActivity() {
     return this.find('isAction') ?? this.find();
   }

@@ -10,7 +10,7 @@ export class CornucopiaVO extends ActivityState {
   pot: CmdTreasureInfo | null = null;
   /** Diamonds that were added to the pot, the oldest entry first. */
   saves: readonly CmdTreasurePotSaveHistory[] = [];
-  /** Diamonds that the player took out, the oldest entry first. */
+  /** Diamonds that the player took out of the pot, the oldest entry first. */
   takes: readonly CmdTreasurePotTakeHistory[] = [];
 
   get refs() {

@@ -11,10 +11,13 @@ export interface TreasurePotRef {
   refId: number;
   /** Product that players buy once, to be able to take diamonds out of the pot. */
   productId: number;
-  /** How many diamonds the pot can hold until the player has bought it. */
+  /** Maximum number of diamonds in the treasure pot. There is no limit after the player buys `productId`. */
   notActiveLimit: number;
   type: PotType;
-  /** How many spent diamonds, or how much VIP experience from payments, add one diamond to the pot. */
+  /**
+   * How many diamonds the player must spend to add one diamond to the treasure pot. If payments fill the pot, this
+   * number is VIP experience instead.
+   */
   ratio: number;
 }
 

@@ -39,10 +39,7 @@ export class CustomRumorProxy extends BaseProxy {
     this.infos.clear();
   }
 
-  /**
-   * At midnight, empties the list of players whose logins aren't announced, and reloads which daily rewards are
-   * claimed.
-   */
+  /** At midnight, unmutes the login messages of other players, and reloads which daily rewards are claimed. */
   override async dealOClock() {
     this.saveMuted([]);
     await this.sendCustomRumorInfo();
@@ -85,7 +82,7 @@ export class CustomRumorProxy extends BaseProxy {
 
   // ---- other players
 
-  /** IDs of players whose logins aren't announced again today, because this player has chosen so. */
+  /** IDs of the players whose login messages this player has muted for today. */
   private get muted() {
     return CommonProxy.re.getJson<number[]>(CommonName.CustomRumor, []);
   }

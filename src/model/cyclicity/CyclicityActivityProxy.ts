@@ -72,7 +72,7 @@ export class CyclicityActivityProxy extends BaseProxy {
   }
 
   private own = nothing();
-  /** True if the player has looked at the fair's item in the bag. The item then has no badge any more. */
+  /** True if the player has opened the lantern fair's item in the bag. This hides the item's "new" badge. */
   itemRed = false;
   shopRefreshCount = 0;
   /** True if the player has drawn a prize since the login. The prize draw then has no badge any more. */
@@ -107,7 +107,7 @@ export class CyclicityActivityProxy extends BaseProxy {
     return [...(this.activity?.rows(table) ?? [])];
   }
 
-  /** Returns true if the current fair has this tab page. */
+  /** Returns true if the current lantern fair has this tab page. */
   isOpen(type: CyclicityType) {
     return this.getRef('cyclicityActivityTypeRef').some((row) => row.type === type && row.open > 0);
   }

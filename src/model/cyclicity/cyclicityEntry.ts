@@ -9,8 +9,8 @@ import { during, type Jump, open } from '../jump/ways';
 import { CyclicityActivityProxy } from './CyclicityActivityProxy';
 
 /**
- * Returns the tab page to open. Links on the city screen open the default page, other links the prize draw if the fair
- * has one.
+ * Returns the tab page to open. Links on the city screen open the default page. All other links open the prize draw, if
+ * the lantern fair has one.
  */
 const page = ({ source }: Jump) => {
   const hasSummons = CyclicityActivityProxy.re.isOpen(CyclicityType.summon);

@@ -1,6 +1,6 @@
 /** Data tables of the lantern fair (走马灯会), which has a tab page for each kind of reward. */
 
-/** Tab page of the fair. The data table lists the pages in the order of `CyclicityType`. */
+/** Tab page of the lantern fair. The data table lists the pages in the order of `CyclicityType`. */
 export interface CyclicityActivityTypeRef {
   refId: number;
   type: number;
@@ -30,7 +30,7 @@ export interface CyclicityActivityTaskRef {
   targetLocation: string;
 }
 
-/** Daily reward of the fair's investment, a pack that players buy once. Can be claimed from day `refId` of the fair. */
+/** Reward for players who bought the lantern fair's investment pack. They can claim it from day `refId` of the fair. */
 export interface CyclicityActivityInvestmentRef {
   refId: number;
   desc: string;
@@ -43,7 +43,7 @@ export interface CyclicityActivityConstantRef {
   value: string;
 }
 
-/** Reward for payments during the fair. */
+/** Reward for payments during the lantern fair. */
 export interface CyclicityActivityChargeRef {
   refId: number;
   /** How much VIP experience from payments the player needs for the reward. */
@@ -63,13 +63,13 @@ export interface CyclicityActivityCollectRef {
   reward: string;
 }
 
-/** Milestone of the prize draw. */
+/** Milestone that players reach in the lantern fair's prize draw to get a reward. */
 export interface CyclicityActivityProgressRef {
   refId: number;
   progress: number;
 }
 
-/** Data row of a tab page that no fair has used yet. */
+/** Data row of a tab page that the lantern fair doesn't use yet. */
 interface Unused {
   refId: number;
 }

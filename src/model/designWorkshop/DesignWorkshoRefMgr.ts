@@ -13,7 +13,7 @@ export interface DesignWorkshopSuitRef {
 export interface DesignWorkshopMakeRef {
   refId: number;
   suitRefId: number;
-  /** Item strings. The first item is the piece itself. */
+  /** What the player gets for making the piece, as item strings. The first item is the piece itself. */
   reward: string;
   cost: string;
   /** ID of the piece that the player must make first, or 0 if there is none. */

@@ -46,13 +46,13 @@ export class DestinyProxy extends BaseProxy {
     return effectSum(DestinyRefMgr.it.getDestinyPrivigeEffectRef(effectId), bought);
   }
 
-  /** Returns how much the packs that the player has bought add to a value of another feature. */
+  /** Returns how much the player's packs add to a value in another feature, such as a daily limit. */
   getDestinyComeNum(effectId: number) {
     const bought = DestinyRefMgr.it.getDestinyComeRefs().filter(({ refId }) => this.vo?.comesDict.has(refId));
     return effectSum(DestinyRefMgr.it.getDestinyPrivigeEffectRef(effectId), bought);
   }
 
-  /** Returns true if the player can claim today's reward for a lasting bonus. */
+  /** Returns true if the player has bought this lasting bonus and can claim its daily reward. */
   isDestinyPrivigeRed(refId: number) {
     const { vo } = this;
     return !!vo && vo.activePrivileges.includes(refId) && !vo.dailyPrivileges.includes(refId);

@@ -47,7 +47,7 @@ export interface DestinyComeRef {
 /** Effect of a lasting bonus or pack on another feature. */
 export interface DestinyPrivigeEffectRef {
   refId: number;
-  /** How much the effect adds to a value of the other feature, such as a daily limit. */
+  /** How much the effect adds to a value in another feature, such as a daily limit. */
   addEffectNum: number;
 }
 

@@ -1,4 +1,4 @@
-/** Calculates how much a player's purchases in destiny (天命) improve another feature. Used by client and server. */
+/** Calculates how much a player's bonuses and packs (天命) add to a value such as a daily limit. */
 import type { DestinyPrivigeEffectRef } from './DestinyRefMgr';
 
 export function effectSum(

@@ -129,7 +129,7 @@ describe('a single garment', () => {
     ]);
   });
 
-  it('is not put on if another garment was put into its slot while its file was loading', async () => {
+  it("isn't shown if another garment takes the same slot before the first one has loaded", async () => {
     const model = await dressed([]);
     const letIn = holdBack(DRESS);
     DressHelper.putOnClothes(model, DRESS);
@@ -140,7 +140,7 @@ describe('a single garment', () => {
     expect(shown(model)).toEqual(['506008']);
   });
 
-  it('leaves its slot empty when it is taken off, and stays off if it is a background to hide', async () => {
+  it("leaves an empty slot when taken off, and isn't put on if it is a background that should be hidden", async () => {
     const model = await dressed([TOP, MOON]);
     // This also takes off `TOP`, because both tops are worn in the same slot.
     const off = [DressHelper.takeOffClothes(model, TOP2), DressHelper.takeOffClothes(model, 0)];
@@ -152,7 +152,7 @@ describe('a single garment', () => {
   });
 });
 
-it("always zooms in from the original size, and doesn't stop the fade of new clothes", async () => {
+it('zooms in on a garment to the same size each time, and lets new clothes finish fading in', async () => {
   const box = boxOf(FRAME_WIDTH / 2, FRAME_HEIGHT);
   const model = await dressed([TOP], box);
   const place = () => [model.scaleX, model.x, model.y].map((value) => Math.round(value * 100) / 100);

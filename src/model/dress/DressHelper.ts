@@ -28,7 +28,7 @@ export enum DressModelType {
 }
 
 type Ids = readonly number[];
-/** Female character, or a soulmate. */
+/** Female character whose clothes can be changed, or a soulmate (male character). */
 type Model = DressModelBox | Skeleton;
 /** Called with the character when it is ready. */
 type Handed = Callback | null;
@@ -49,7 +49,7 @@ const [BODICE, PETTICOAT, BOTH] = ['sz', 'xz', 'cq'];
 /** Clothes of a character, including those whose files are still loading. */
 class Worn {
   slots = new Map<string, number>();
-  /** How many times the whole outfit was changed. Shows whether a newer outfit was chosen while one was loading. */
+  /** How often the whole outfit was changed. If the number changes while an outfit loads, that outfit isn't shown. */
   dressings = 0;
 }
 
@@ -64,7 +64,7 @@ export class DressHelper {
   private static readonly zooms = new WeakMap<Node, Tween>();
   /** Garment on which the view of a character is zoomed in. */
   private static readonly focused = new WeakMap<Node, number>();
-  /** How many times each box was emptied. Shows whether a soulmate was replaced while loading. */
+  /** How often each box was emptied. If the number changes while a soulmate is loading, the soulmate isn't shown. */
   private static readonly turns = new WeakMap<Node, number>();
   private static isRunning = false;
 
@@ -180,7 +180,7 @@ export class DressHelper {
     return turn;
   }
 
-  /** Puts a soulmate into a box, in the given clothes. */
+  /** Shows a soulmate (male character) in a box, in the given clothes. */
   static putMaleModel(soulmateClothingRefId: number, box: Node, handler: Callback | null = null) {
     const turn = DressHelper.empty(box);
     const path = `${MALE_FOLDER}${soulmateClothingRefId}/${soulmateClothingRefId}.sk`;

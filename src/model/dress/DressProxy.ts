@@ -328,7 +328,7 @@ export class DressProxy extends BaseProxy {
     );
   }
 
-  /** Returns the total score for the steps (阶) to which suits were upgraded. */
+  /** Returns the total score that the player gets for upgrading suits to higher steps (阶). */
   getDreamStageScore(): number {
     const refs = ClothingSuitRefMgr.it;
     return refs.getAllRefs().reduce((sum, { refId }) => {
