@@ -89,8 +89,8 @@ export class GuildNameProxy extends BaseProxy {
   }
 
   /**
-   * True if the player has claimed all rewards. Finished tasks are last in the list, so the first one is enough to
-   * check.
+   * True if the player has claimed all rewards. Finished tasks are sorted to the end of the list, so if the first task
+   * is finished, all are.
    */
   get hasAllGet() {
     return this.getTaskInfoList()[0]?.getStatus() === TaskState.Finished;
@@ -100,7 +100,7 @@ export class GuildNameProxy extends BaseProxy {
     return OpenMgr.checkOpenId(eFnId.guildMass) && this.inActivityTime && !this.hasAllGet;
   }
 
-  /** True if the player's name contains the prefix. */
+  /** True if the player's name contains the guild's prefix. */
   get isNamed() {
     return carriesPrefix(GlobalData.player.nickname, this.prefixName);
   }
@@ -153,7 +153,10 @@ export class GuildNameProxy extends BaseProxy {
     this.sendNotification(CmdCode.DyGuildNameReward);
   }
 
-  /** Lets the server check a new prefix, then asks the president to confirm it. It can't be changed later. */
+  /**
+   * Lets the server check a new prefix for the members' names. Then asks the president to confirm the prefix, because
+   * it can't be changed later.
+   */
   async sendDyGuildNameCheckAffix(affix: string) {
     await SocketClient.it.send(CmdCode.DyGuildCheckAffix, { activityId: this.activityId, affix });
     const question = StringUtil.format(Lang.c92, mark(affix), mark(Lang.c91, RED));

@@ -80,7 +80,7 @@ export class GuildNameTaskVO {
     return this.status;
   }
 
-  /** True if the reward is gone: the player has claimed it, or other members have claimed all. */
+  /** True if the player has already claimed the reward, or if other members have taken the last one. */
   get isGone() {
     return this.status === TaskState.Finished || this.status === USED_UP;
   }

@@ -38,7 +38,7 @@ export class GuildNoctivagantProxy extends BaseProxy {
   titleRefId = 0;
   /** True while the screen of the night tour is open. */
   isInNoctivagant = false;
-  /** How many reminders a member can get per evening. */
+  /** How many times per evening a member can be reminded to join the tour. */
   readonly tipMaxCount = 2;
 
   override onRegister() {
@@ -58,7 +58,7 @@ export class GuildNoctivagantProxy extends BaseProxy {
     this.isInNoctivagant = false;
   }
 
-  /** Loads the members and the theme of the new day at midnight. */
+  /** Loads the data of the next night tour at midnight: its theme, and the guild's members. */
   override async dealOClock() {
     this.players.clear();
     if (this.isInNoctivagant) await this.sendGuildNoctivagantExit();
@@ -115,7 +115,7 @@ export class GuildNoctivagantProxy extends BaseProxy {
     return this.players.size;
   }
 
-  /** Returns true if at least one member hasn't joined tonight and can still be reminded. */
+  /** Returns true if any member who hasn't joined tonight's tour can still be reminded. */
   isCanTipAll() {
     return this.getPlayers().some(({ sort, tipsCount }) => sort <= 0 && tipsCount >= 0 && tipsCount < this.tipMaxCount);
   }

@@ -78,7 +78,7 @@ describe('a guild of the player', () => {
     expect([own()?.memberCount, guild.applyListCount, player.owns(eItem.DIAMONDS)]).toEqual([2, 0, 1_800]);
   });
 
-  it('lets presidents change posts, hand over the guild, and remove their predecessors', async () => {
+  it('lets a president promote a member, even to president, and lets the new president remove the old one', async () => {
     await found();
     const friend = await server.join('friend', { level: 8 });
     await friend.ask(CmdCode.GuildApply, { guildId: own()?.guildId });

@@ -176,13 +176,13 @@ export class GuildPublicityProxy extends BaseProxy {
     EventCenter.eventAll(CmdCode.GuildPublicityStart);
   }
 
-  /** Becomes the partner of a member who is looking for one. */
+  /** Joins a member who is looking for a partner to promote the guild. */
   async sendGuildPublicityCoChoose(targetId: number) {
     const state = this.guildPublicityState;
     if (state === GuildPublicityState.FINISH) return UIHelper.showTips(Lang.z40);
     if (state !== GuildPublicityState.NO_START) return UIHelper.showTips(Lang.z41);
     const reply = await SocketClient.it.send(CmdCode.GuildPublicityCoChoose, { targetId }).catch(() => null);
-    // If another member was faster, loads the list again to show who is still looking for a partner.
+    // If the other member already has a partner, loads the list of members who are still looking for one.
     if (!reply) return this.sendGuildPublicityHallInfo();
     this.playerGuildPublicityInfo = reply.playerInfo;
     UIHelper.showTips(Lang.z42);

@@ -1,4 +1,4 @@
-/** Weekly rewards of the guild trial (试炼塔) for each rank in guilds of a given level. */
+/** List of the weekly rewards for ranks in the guild trial (试炼塔). The rewards depend on the guild's level. */
 import { GuildBossRankRewardRefMgr } from './config/GuildBossRankRewardRefMgr';
 import { GuildTrialRankRewardItemShowVO } from './GuildTrialRankRewardItemShowVO';
 

@@ -1,4 +1,4 @@
-/** Paths of the badges (red dots) for the guild prefix activity (商会同名). */
+/** Paths that identify the badges (red dots) for the guild prefix (商会同名), which members put before their names. */
 import { eFnId } from '../../core/defs/eFnId';
 import { RPPathMgr } from '../../redpoint/RPPathMgr';
 

@@ -1,4 +1,4 @@
-/** Activity round of the club for paying players (贵客雅集), with its data table of rewards. */
+/** Timed activity in which players claim rewards for their payments (贵客雅集), with the data table of the rewards. */
 import type { eHouseElite } from '../../core/defs/eHouseElite';
 import { ActivityState } from '../activity/ActivityState';
 

@@ -1,4 +1,4 @@
-/** The player's payments in the club for paying players (贵客雅集), and the state of each reward. */
+/** The player's progress in the club for paying players (贵客雅集): payments so far, and the state of each reward. */
 import { BaseVO } from '../../framework/BaseVO';
 import type { CmdHouseEliteTask } from '../../gen/proto/houseElite_pb';
 import { TaskState } from '../../runtime/net/protocol/enums';

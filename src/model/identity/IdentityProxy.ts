@@ -67,7 +67,7 @@ export class IdentityProxy extends BaseProxy {
     const reply = await SocketClient.it.send(CmdCode.IdentityUp, {});
     player.identityRefId = reply.newIdentityRefId;
     player.dailyReward = true;
-    // The dialog about the new merchant rank opens after the rewards.
+    // The dialog with the rewards opens first. When the player closes it, the dialog about the new merchant rank opens.
     showGains(reply.reward, { queued: true });
     this.celebrate(true, before, reply.newIdentityRefId, reply);
     PlayerProxy.re.requestPlayerMansionInfo();

@@ -56,8 +56,8 @@ export class IdentityUtil {
   }
 
   /**
-   * Returns a limit at the player's old level and at the new level. For the type `talent`, the limit is the number of
-   * workers in a shop. For all other types, it is the level of talents (staff members).
+   * Returns a limit at the player's old level, and the same limit at the new level. The type `talent` stands for the
+   * number of workers in a shop, and the type `playerLevel` for the level of talents (staff members).
    */
   static getLevelInformationCount(from: number, to: number, type: eIdenTityType): [old: number, next: number] {
     const old = PlayerLevelRefMgr.it.getPlayerLevelRefById(from);

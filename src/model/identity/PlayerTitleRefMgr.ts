@@ -5,13 +5,13 @@ import { GlobalData } from '../player/GlobalData';
 
 export interface PlayerTitleRef {
   titleRefId: number;
-  /** Id of the player for whom this text was made. 0 for the text that everybody else gets. */
+  /** Id of the only player whose title shows this text. 0 for the text on all other players' titles. */
   playerId: number;
   titleName: string;
   titleFontSize: number;
   titleFontColor: string;
   titleStrokeColor: string;
-  /** Position relative to the middle of the animation, such as "10_-5". */
+  /** Position of the text: x and y from the middle of the title's animation, such as "10_-5". */
   titlePos: string;
 }
 

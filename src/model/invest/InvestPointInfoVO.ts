@@ -64,7 +64,7 @@ export class InvestPointInfoVO {
    */
   outputEndTime() {
     const isOwn = this.playerInfo?.playerId === GlobalData.player.playerId;
-    // Ignores stored data about an earlier team of the player if another player holds the location now.
+    // Uses the stored data only if the player holds the location, because it may be about an earlier team.
     const output = isOwn ? InvestProxy.re.getInvestInfoVO()?.getOutputInfo(this.refId) : null;
     const last = output?.lastOutputTime || TimerUtils.serverTime;
     const cost = InvestUtils.investCostCoin(this.refId);

@@ -308,7 +308,7 @@ export class InvestProxy extends BaseProxy {
       tellLevel(pointRefId, level - before);
       tellGain(Lang.c79, prosperityOf(pointRefId, level) - prosperityOf(pointRefId, before));
     }
-    // Calculates the score from the donated items. Items in the building don't count: a new level uses them up.
+    // Shows how many points the player gets for the donated items.
     const score = InvestRefMgr.it.getItemDonateRef(itemRefId)?.personalScore ?? 0;
     if (score) tellGain(Lang.c76, score * count);
   }

@@ -60,7 +60,7 @@ export class InvestRankVO {
     return this.isPersonal ? PathUtil.getHeadFrameUrl(this.player?.avatarFrame ?? 0) : '';
   }
 
-  /** For a player's entry, the player. For a guild's entry, the guild's leader. */
+  /** Player who is listed in this leaderboard entry. If a guild is listed, its leader. */
   get master() {
     return this.isPersonal ? this.player : this.guild?.leaderInfo;
   }

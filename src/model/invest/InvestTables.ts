@@ -47,8 +47,9 @@ export interface InvestPointRef {
 }
 
 /**
- * How much more teams pay and can carry, depending on the age of the newest server. All effects in this file are in
- * ten-thousandths.
+ * The longer the newest participating server has been open, the more coins teams can carry, and the more they pay.
+ *
+ * All effects in this file are in ten-thousandths.
  */
 export interface InvestCoinRef {
   /** The row applies if the newest server has been open for at least this number of days. */
@@ -66,7 +67,7 @@ export interface InvestTalentLevelRef {
   coefficient: number;
 }
 
-/** How much more a team pays or earns, depending on the number of teams in the city. */
+/** Extra costs of a team when many teams are in the city, or extra earnings when many of them belong to its guild. */
 export interface InvestSameTeamRef {
   /** The row applies if at least this many teams are in the city. */
   count: number;
@@ -139,7 +140,7 @@ export interface InvestShopRef {
   reward: string;
   /** Price as an item string; empty if the pack is free or costs real money. */
   cost: string;
-  /** Product that the player pays for with real money; 0 for other packs. */
+  /** Id of the product that the player buys with real money. 0 if the pack doesn't cost real money. */
   productId: number;
 }
 

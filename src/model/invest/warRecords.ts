@@ -16,7 +16,7 @@ export interface WarTalent {
   pointId: number;
   /** How many attacks the talent (staff member) can still make. */
   atkCount: number;
-  /** When the talent ran out of attacks. */
+  /** When `atkCount` reached 0. Some time later, the talent can attack again. */
   startResetTime: number;
 }
 

@@ -1,4 +1,4 @@
-/** Dividend fund (商股分红) that the player has bought. */
+/** Dividend fund (商股分红) that the player has bought. It gives the player one reward a day. */
 import { TimerUtils } from '../../core/util/TimerUtils';
 import { BaseMsgVO } from '../../framework/BaseMsgVO';
 import { InvestFundTypeRefMgr } from './InvestFundTypeRefMgr';

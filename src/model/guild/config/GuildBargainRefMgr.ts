@@ -11,9 +11,9 @@ export interface GuildBargainRef {
   /** Price in diamonds, before any member has lowered it. */
   price: number;
   reward: string;
-  /** Text of the seller on the pack's screen, shown after the player has lowered the price. */
+  /** Sentence that the pack's seller says on the screen after the player has lowered the price. */
   dialogue1: string;
-  /** Text of the seller in the dialog that opens when the player lowers the price. */
+  /** Sentence that the pack's seller says in the dialog that opens when the player lowers the price. */
   dialogue2: string;
 }
 

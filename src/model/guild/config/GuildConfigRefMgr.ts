@@ -6,7 +6,7 @@ export interface GuildConfigRef {
   refId: number;
   /** Seconds that a president must have been offline before another member can take over the post. */
   dhLeaderTime: number;
-  /** Price for taking over the post, as an item string. */
+  /** Price for taking over the president's post, as an item string. */
   dhLeaderItem: string;
 }
 

@@ -5,9 +5,9 @@ import type { CmdGuildFeastStatus } from '../../../runtime/net/protocol/enums';
 
 export interface GuildFeastConfigRef {
   refId: number;
-  /** How many candidates each member can vote for when the guild chooses its host. */
+  /** How many candidates each member can vote for when the guild chooses the host of the feast. */
   voteNum: number;
-  /** Reward that a member gets for each vote. */
+  /** Reward for each vote that a member casts. */
   voteReward: string;
   /** When the feast begins if the host chooses no time, in seconds from the beginning of Monday. */
   defaultOpenTime: number;

@@ -19,9 +19,9 @@ export enum eNightReward {
 export interface GuildNoctivagantRewardRef {
   refId: number;
   type: eNightReward;
-  /** Position of the reward in the list for its type, from 1. For outfit rewards, this is the outfit's grade. */
+  /** 1 for the lowest reward of this type, 2 for the next, and so on. For outfits, this number is also the grade. */
   id: number;
-  /** Lowest score, or lowest number of members, that gets this reward. */
+  /** Minimum score of the player's outfit, or minimum number of members on the tour, depending on `type`. */
   param: number;
   reward: string;
 }

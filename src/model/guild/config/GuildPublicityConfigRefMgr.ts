@@ -1,14 +1,14 @@
-/** Data table with settings of the guild promotion (长街宣传). It has only one data row. */
+/** Data table with settings for promoting a guild in the streets (长街宣传). It has only one data row. */
 import { RefLoader } from '../../../core/config/RefLoader';
 import { single } from '../../../framework/single';
 
 export interface GuildPublicityConfigRef {
   refId: number;
-  /** Seconds that a player must wait between two invitations. */
+  /** Seconds that a player must wait before inviting members again to promote the guild together. */
   inviteCD: number;
   /** How many times a day a player can promote the guild for free. */
   freeCount: number;
-  /** Item that the player spends on each promotion after the free ones, in addition to its price. */
+  /** Id of the item that the player spends to promote the guild when this is no longer free. */
   costItemId: number;
   /** Players get new pieces of the item `costItemId` over time, until they own this many. */
   costCount: number;
