@@ -69,7 +69,7 @@ export interface InvestTalentLevelRef {
 
 /** Extra costs of a team when many teams are in the city, or extra earnings when many of them belong to its guild. */
 export interface InvestSameTeamRef {
-  /** The row applies if at least this many teams are in the city. */
+  /** The row applies if at least this many teams are in the city. For earnings, only teams of the guild count. */
   count: number;
   effect: number;
 }
