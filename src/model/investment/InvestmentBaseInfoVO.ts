@@ -1,4 +1,4 @@
-/** A product in product development (研制坊): its type, its quality and its state. */
+/** Type, quality and state of a product that players develop and sell (研制坊). */
 import { eState } from '../../core/defs/eState';
 import type { CmdInvestmentBaseInfo } from '../../gen/proto/investment_pb';
 import { ItemUtils } from '../item/ItemUtils';

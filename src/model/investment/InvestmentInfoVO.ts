@@ -1,4 +1,4 @@
-/** One of the player's own products in product development (研制坊). */
+/** One of the player's own products, which they develop and then sell with a partner (研制坊). */
 import type {
   CmdInvestmentBaseInfo,
   CmdInvestmentEndingInfo,

@@ -274,7 +274,7 @@ export class InvestmentProxy extends BaseProxy {
 
   // ---- finding a partner
 
-  /** Offers a finished product to all players, to the guild, or to one friend. */
+  /** Invites all players, the guild or one friend to sell a finished product together with the player. */
   async send1658(type: elistType, uniqueId: number, friendId = 0) {
     const request = { type, uniqueId: BigInt(uniqueId), friendId: friendId || undefined };
     const reply = await SocketClient.it.send(CmdCode.InvestmentSendInvitation, request);
@@ -360,7 +360,7 @@ export class InvestmentProxy extends BaseProxy {
     const { results, info } = await SocketClient.it.send(CmdCode.InvestmentQuickStart);
     for (const { resultType, investmentInfo, reward, coopType } of results) {
       if (resultType === Quick_Result_Type_Success) this.replace(investmentInfo);
-      // Only the player's first product needs fewer payments.
+      // From their second product on, players need more payments.
       if (resultType === Quick_Result_Type_Success || resultType === Quick_Result_Type_Success_Coop)
         this.isFirst = false;
       showGainTips(reward);

@@ -15,11 +15,11 @@ export interface InvestmentRef {
   /** Column of `InvestmentRewardRef` with the additional reward for this type of product. */
   specialIndex: eSpecialIndex;
   /**
-   * How many payments the player must be able to afford before quick development starts. Only the first row's value is
-   * used.
+   * To develop a whole product at once, the player must have enough coins for this many payments. Only the value for
+   * the product type with ID 1 is used.
    */
   times: number;
-  /** Condition that unlocks the type; null if players can develop it from the start. */
+  /** Condition that unlocks this type of product; null if players can develop it from the start. */
   unlockCondition: FinishCondition | null;
   specialDesc: string;
 }
@@ -36,9 +36,9 @@ export interface InvestmentRewardRef {
   connectionsReward: string;
   aurumReward: string;
   diamondReward: string;
-  /** Reward for one payment during the development. */
+  /** Reward that the player gets for each payment towards a new product. */
   onceReward: string;
-  /** Price of one payment during the development, as an item string. */
+  /** Coins for each payment towards a new product, as an item string such as "1_100001_100". */
   onceCost: string;
 }
 
@@ -50,7 +50,7 @@ export interface InvestmentStepRef {
   comicGrid: eComicTag;
   /** Position of the picture in its part of the comic, starting at 1. */
   process: number;
-  /** How many payments the player makes before the comic's next picture appears. */
+  /** How many times the player pays coins before the comic shows its next picture. */
   clickCount: number;
   /** Replaces `clickCount` while the player develops their first product. */
   firstClickCount: number;

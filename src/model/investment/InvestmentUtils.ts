@@ -1,6 +1,4 @@
-/**
- * Functions for product development (研制坊): they find rewards, and check whether the player can develop another product.
- */
+/** Functions for rewards and conditions in product development (研制坊), where players make products and sell them. */
 import { eDestinyPrivigeEffect } from '../../core/defs/eDestinyPrivigeEffect';
 import { eItem } from '../../core/defs/eItem';
 import { eState } from '../../core/defs/eState';
@@ -73,7 +71,7 @@ export class InvestmentUtils {
     return [eState.listing, eState.endOfProject].flatMap((state) => re.getTypeInvestmentInfoVOs1(state));
   }
 
-  /** Returns true if the product has no partner yet. */
+  /** Returns true if the player still needs a partner to sell this product. */
   static isFree({ baseInfo }: InvestmentInfoVO) {
     return baseInfo.state === eState.endOfProject;
   }
@@ -104,7 +102,7 @@ export class InvestmentUtils {
 
   // ---- quick development
 
-  /** Returns true if quick development can start. Otherwise tells the player what is missing. */
+  /** Returns true if the player can develop a whole product at once. Otherwise tells them what is missing. */
   static investmentJudge(): boolean {
     return (
       InvestmentUtils.checkTipsCounts() &&
@@ -124,10 +122,7 @@ export class InvestmentUtils {
     return false;
   }
 
-  /**
-   * Returns false if quick development needs a refresh card (刷新券), but the player has none. It needs one if no
-   * available product has the quality that the player chose.
-   */
+  /** Returns false if the player needs a refresh card (刷新券) to get a product of the chosen quality, but has none. */
   private static checkTipsChoice() {
     const { re } = InvestmentProxy;
     const config = re.getQuickConfig();

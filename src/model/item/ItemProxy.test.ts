@@ -56,7 +56,7 @@ const gift = (count: number, code: object) => ({
 });
 
 describe('the bag', () => {
-  it('adds up several entries for one item, and converts the number of spirit pearls from hundredths', async () => {
+  it('adds up several entries for the same item, and divides the number of spirit pearls by 100', async () => {
     const records = [
       { itemRefId: 200011, count: 3n },
       { itemRefId: 200011, count: 4n },
@@ -69,7 +69,7 @@ describe('the bag', () => {
     expect([items.getCount(200011), items.getCount(eItem.GOD_JADE), items.hasItem(200012)]).toEqual([7, 123.45, false]);
   });
 
-  it('stores the new numbers of items, and sends notifications about the changes', async () => {
+  it('updates how many items the player has, and sends notifications about the changes', async () => {
     const told: string[] = [];
     vi.spyOn(AppFacade.it, 'sendNotification').mockImplementation((name, body) => {
       if (name === NotifyName.ItemRefresh) told.push(`${(body as ItemVO).itemName} ${(body as ItemVO).count}`);
@@ -93,7 +93,7 @@ describe('the bag', () => {
 });
 
 describe('gift codes', () => {
-  it('each have a cell of their own in the bag, and disappear when they are used up or have expired', async () => {
+  it('shows each gift code in its own cell of the bag, and removes codes that are used up or have expired', async () => {
     const [soon, late] = [5, 9].map((hour) => String(Date.UTC(2026, 2, 5, hour)));
     await push(
       gift(1, { uuid: 'a', cdkey: '', expiration: soon }),
@@ -115,7 +115,7 @@ describe('gift codes', () => {
     expect(codes()).toEqual(['c']);
   });
 
-  it("are ignored if their data can't be read", async () => {
+  it("ignores gift codes whose data can't be read", async () => {
     await push({ ...gift(1, {}), ext: '' }, { ...gift(1, {}), ext: '{"uuid":' }, { itemRefId: 200011, count: 1n });
     expect([ItemProxy.re.getCdkGifts(), ItemProxy.re.getCount(200011)]).toEqual([[], 1]);
   });

@@ -76,14 +76,14 @@ describe('a price', () => {
     expect([player.tip(), opened, missing.mock.calls.length]).toEqual([tip, screens, passes ? 0 : 1]);
   });
 
-  it('can be checked without showing a message: a callback gets the index of the first missing item', () => {
+  it('reports the index of the first missing item to a callback, and shows no message', () => {
     const costs = [new ItemVO(eItem.DOLLAR, 1), new ItemVO(200011, 6), new ItemVO(200012, 6)];
     expect(ItemUtils.isCostEnough(costs, 1, 1, missing)).toBe(false);
     expect([missing.mock.calls, player.tip()]).toEqual([[[1]], undefined]);
   });
 });
 
-it('counts only the vehicles that no talent uses', () => {
+it('counts only the vehicles that no talent (staff member) uses', () => {
   class VehicleProxy extends BaseProxy {
     static override readonly NAME = 'VehicleProxy';
     getIdleVehicleNum = () => 4;

@@ -184,8 +184,8 @@ export class ItemUtils {
 }
 
 /**
- * Returns what the player pays with, so that `meansToPay` can detect accidental double taps. For diamonds, this
- * includes the price, such as "100002*50", because the price often rises after the first tap.
+ * Returns the ID of the item that the player pays with (see `meansToPay`). For diamonds, adds the price, such as
+ * "100002*50", so that the second tap of a double tap can't pay more than the first one.
  */
 const meansOf = ({ itemRefId, count }: ItemVO, times: number) =>
   itemRefId === eItem.DIAMONDS ? (`${itemRefId}*${count * times}` as const) : itemRefId;

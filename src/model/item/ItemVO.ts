@@ -174,7 +174,7 @@ export class ItemVO {
     return ItemUtils.getResItemNum(this.refId);
   }
 
-  /** True if the player owns at least the number in `count`. */
+  /** True if the player owns at least `count` pieces of this item. */
   get isEnough() {
     return this.count > 0 && this.getBagCount() >= this.count;
   }
@@ -197,7 +197,7 @@ export class ItemVO {
     this.cdk = info && { ...info, exp: Number.parseInt(String(info.expiration ?? 0), 10) || 0 };
   }
 
-  /** Returns true if the player hasn't revealed the code yet. */
+  /** Returns true if the item contains a gift code that the player hasn't revealed yet. */
   cdkShowRp() {
     return !!this.cdk && !this.cdk.cdkey;
   }

@@ -58,7 +58,7 @@ export function openManorWorkshop({ extra }: Jump) {
   });
 }
 
-/** Opens product development (研制坊). If the player is paying for a product already, opens that product. */
+/** Opens the product that the player is developing, or otherwise the main screen of product development (研制坊). */
 export function openInvestments(jump: Jump) {
   closeFrontDialog();
   const waiting = InvestmentProxy.re.getTypeInvestmentInfoVOs1(CAPITAL_INJECTION);

@@ -46,8 +46,8 @@ const leads = (name: string) => {
 };
 
 /**
- * Returns true if a link that is used somewhere opens the screen.
- * The link is the last one before the screen's name in the source file. In an `…Entry.ts` file, it can be any link.
+ * Returns true if the code or a data table uses a link that opens the screen.
+ * In most source files, this is the last link before the screen's name. In an `…Entry.ts` file, any link counts.
  */
 function hasWay(screen: string) {
   return [...sources].some(([file, source]) => {

@@ -14,8 +14,8 @@ export abstract class ContestProxy extends BaseProxy {
   abstract getActivityRef(activity: Contest): { title: string } | null;
   abstract getGiftRef(activity: Contest): readonly KfRankActivityGiftRef[];
   /**
-   * Path of the badge on the contest's list entry. This badge lights up whenever one of the contest's other badges
-   * does.
+   * Badge path (see `RPPathMgr`) for the contest's entry in the list of contests. The entry shows a badge if any other
+   * badge of the contest is on.
    */
   abstract getRPPathListItem(activityId: string): string;
 
@@ -44,7 +44,7 @@ export abstract class ContestProxy extends BaseProxy {
     return RPPathMgr.p2(this.getRPPathListItem(activityId), 'Gift');
   }
 
-  /** Path of the badge for the reward that the player gets for their own rank. */
+  /** Badge path (see `RPPathMgr`) for the reward that depends on the player's own rank. */
   getRPPathTabPerson(activityId: string) {
     return RPPathMgr.p2(this.getRPPathGift(activityId), 'Person');
   }

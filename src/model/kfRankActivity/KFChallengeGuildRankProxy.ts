@@ -185,7 +185,8 @@ export class KFChallengeGuildRankProxy extends ContestProxy {
   }
 
   /**
-   * Returns true if the guild's rank is good enough for a reward. On the leaderboard of guild members, every rank is.
+   * Returns true if there is a reward for the guild's rank. On the leaderboard of the guild's members, every rank has a
+   * reward.
    */
   isInRank(type: number, activity: Contest) {
     if (type === KFChallengeGuildRankProxy.KFTypePlayer) return true;
@@ -262,7 +263,7 @@ export class KFChallengeGuildRankProxy extends ContestProxy {
     return RPPathMgr.p2(RPPathMgr.prePath(eFnId.kfChallengeRank), `${activityId}guild`);
   }
 
-  /** Path of the badge for the guild's rank reward. */
+  /** Badge path (see `RPPathMgr`) for the reward that depends on the guild's rank. */
   getRPPathTabServer(activityId: string) {
     return RPPathMgr.p2(this.getRPPathGift(activityId), 'Guild');
   }
