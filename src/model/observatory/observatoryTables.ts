@@ -1,4 +1,4 @@
-/** Data tables of the observatory (观星), which the server sends with the activity. */
+/** Data tables of the observatory (观星), an activity where players do tasks and pass outfit contests to win a suit. */
 import type { EObservatoryShopType } from '../../core/defs/EObservatoryShopType';
 import type { DialogueRef } from '../plot/config/DialogueRefMgr';
 
@@ -11,9 +11,9 @@ export interface ObservatoryConfigRef {
   type: number;
   /** Name of the observatory, shown in the title of the dialog for sign-in rewards and tasks. */
   title: string;
-  /** Short name of the observatory for the clothing rerun (旧梦重裳), which shows only its first three characters. */
+  /** Name of the observatory on the screen for earlier activities (旧梦重裳), which shows only three characters. */
   name: string;
-  /** Product that unlocks the paid levels of the star track. */
+  /** Product that unlocks the paid rewards for collected stars. */
   productId: number;
   /** Suit that players can win in the observatory. Players who own the whole suit can hold a feast. */
   suitRefId: number;
@@ -31,7 +31,7 @@ export interface ObservatoryConfigRef {
   feastTime: number;
   /** Minutes before a host can invite everybody again. */
   inviteTime: number;
-  /** Price of one more star reading, as an item string. */
+  /** Price of one more attempt at reading the stars, as an item string. */
   astrologyCost: string;
 }
 

@@ -29,9 +29,7 @@ const requested = {
   [NotifyName.KFStallLoginPump]: 'KFStallPushView',
 } as const;
 
-/**
- * Checks whether the platform supports a feature: following the game on Weibo, or getting its messages in the host app.
- */
+/** Functions that return true if the platform supports a feature, such as following the game on Weibo. */
 const hostCan: Partial<Record<eFnId, () => boolean>> = {
   [eFnId.WeiBoPush]: () => !!GameConfig.gameConfig().channelJsonConfigs?.weiBoUrl,
   [eFnId.WeiXinPush]: () => SdkPlatform.hostCan('sendSubscribe'),
@@ -61,7 +59,7 @@ export class OffLineUtils {
     // The city screen opens the welcome gifts at the same time, so they count as a pop-up.
     const hasGifts = EnterGameProxy.re.hasGiftsForLogin;
     if (hasGifts) single(OffLineUtils).shown++;
-    // After notices or welcome gifts, skips the payment multiplier and continues with the offline income.
+    // Skips the pop-up about a payment bonus if the player sees notices or welcome gifts.
     if (hasNotices || hasGifts) goOn();
     else ask('WelfareProxy', 'openWelfRechargeEggLoginView', goOn);
   }
@@ -175,10 +173,7 @@ export class OffLineUtils {
     });
   }
 
-  /**
-   * Calls the function only the first time the event is sent, so that its pop-up doesn't open again after another
-   * login.
-   */
+  /** Calls the function only the first time the event is sent, so that no pop-up opens again after another login. */
   private once(event: string, react: Listener) {
     const listener = (...args: unknown[]) => {
       if (!GlobalData.isPlayer) return;

@@ -1,4 +1,4 @@
-/** State and requests of the one-yuan gift for players with a VIP level, which gives rewards on several days (一元尊礼). */
+/** State and requests of the one-yuan gift that needs a VIP level (一元尊礼). It gives rewards on several days. */
 import { eFnId } from '../../core/defs/eFnId';
 import { registered } from '../../framework/registered';
 import type { CmdOneYuanNobleActivityInfoRspMsg, CmdOneYuanNobleBuyBC } from '../../gen/proto/oneYuan_pb';

@@ -1,4 +1,4 @@
-/** Data tables of the one-yuan gifts (一元好礼), which the server sends with the activity. */
+/** Data tables of the one-yuan gifts (一元好礼): players pay one yuan for rewards on one or several days. */
 export interface OneYuanDayRef {
   /** Day from which the reward can be claimed. Day 1 is the day of the purchase. */
   refId: number;

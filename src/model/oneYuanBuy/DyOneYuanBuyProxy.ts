@@ -47,8 +47,8 @@ export class DyOneYuanBuyProxy extends PackActivityProxy<DyOneYuanBuyVO> {
   }
 
   /**
-   * Returns true if the offer still has paid packs to buy. If another offer comes before it, that one must be sold out
-   * or over.
+   * Returns true if the player can still buy paid packs of this offer. Some offers become available only when nothing
+   * is left to buy in another offer.
    */
   override isOpen(fnId: number): boolean {
     const state = this.getActivityDyOneYuanBuyVO(fnId);

@@ -1,6 +1,6 @@
 /**
- * Opens the dialog for the partner app (同好有礼) when its feature is unlocked. If the player hasn't installed the app, the
- * dialog also opens with the city screen.
+ * Opens the dialog for the partner app (同好有礼), a separate app with rewards for players.
+ * The dialog opens when the feature is unlocked, and with the city screen until the player has installed the app.
  */
 import { eFnId } from '../../core/defs/eFnId';
 import { NotifyName } from '../../core/defs/NotifyName';

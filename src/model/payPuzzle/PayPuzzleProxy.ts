@@ -31,7 +31,7 @@ export class PayPuzzleProxy extends ActivityStateProxy<PayPuzzleState> {
     return registered(this);
   }
 
-  /** Uncovered pieces while the server saves them, otherwise null. */
+  /** Uncovered pieces of the pictures while they are being saved, otherwise null. */
   private pieces: Pieces | null = null;
 
   override onRegister() {
@@ -106,7 +106,10 @@ export class PayPuzzleProxy extends ActivityStateProxy<PayPuzzleState> {
     return (this.pieces ?? CommonProxy.re.getJson<Pieces>(this.piecesKey, NONE))[tabId - 1] ?? [];
   }
 
-  /** Uncovers a piece and saves it. The player can uncover other pieces before the server has answered. */
+  /**
+   * Uncovers a piece of a picture, and saves this on the server. The player can uncover other pieces before the server
+   * answers.
+   */
   async uncover(tabId: number, taskId: number) {
     const pieces = NONE.map((_, index) => [...this.getPieces(index + 1), ...(index + 1 === tabId ? [taskId] : [])]);
     this.pieces = pieces;
@@ -120,10 +123,7 @@ export class PayPuzzleProxy extends ActivityStateProxy<PayPuzzleState> {
 
   // ---- requests
 
-  /**
-   * Requests the player's progress. This happens as soon as the server lists the activity, because no request follows
-   * when the activity starts.
-   */
+  /** Requests the player's puzzle tasks and claimed rewards. */
   async sendPayPuzzleInfo(activityId = this.own?.activityId) {
     const reply = await SocketClient.it.send(CmdCode.PayPuzzleInfo, { activityId });
     this.activityMap.get(reply.activityId)?.setData(reply);

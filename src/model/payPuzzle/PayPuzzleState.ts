@@ -1,4 +1,4 @@
-/** Data tables of the payment puzzle (良辰拼图), and the player's progress. */
+/** Data tables and progress of the payment puzzle (良辰拼图): players pay on several days to uncover pictures. */
 import type { CmdPayPuzzleInfoRspMsg, CmdPayPuzzleTabTask } from '../../gen/proto/payPuzzle_pb';
 import { ActivityState } from '../activity/ActivityState';
 
@@ -25,7 +25,7 @@ export interface PayPuzzleTaskRef {
   refId: number;
   tabId: number;
   desc: string;
-  /** Number of days on which the player must pay enough to complete the picture. */
+  /** Number of days on which the player must pay to complete the whole picture. */
   payDays: number;
   reward: string;
 }

@@ -350,8 +350,8 @@ export class PetProxy extends BaseProxy {
   }
 
   /**
-   * Returns the path of the handbook's badge. There is no dot before `btnBook`, so that the badge doesn't also show on
-   * the button for hatching pets.
+   * Returns the path of the handbook's badge. With a dot before `btnBook`, the badge would also show on the button for
+   * hatching pets.
    */
   getRPPathLotteryBook() {
     return `${this.getRPPathLottery()}btnBook`;

@@ -51,7 +51,7 @@ export const capOf: Partial<Record<number, Cap & keyof PetSoulRef>> = {
 /** Returns the IDs of the pets that belong to a set of the handbook. */
 export const petsOf = ({ petId }: PetBookRef) => petId.split(',').map(Number);
 
-/** Returns the IDs of the talents or countries for which a skill works. */
+/** Returns the IDs of the talents (staff members) or countries that a skill strengthens. */
 export const targetsOf = ({ targetId }: PetSkillRef) => targetId.split('#').map(Number);
 
 export class PetStrength {

@@ -58,7 +58,7 @@ export class PetUtil {
     return type === minHp || type === maxHp ? Lang.p406 : FightUtil.type2ChineseName(type);
   }
 
-  /** Removes the maximums of attack and health, so that each of the two is listed only once. */
+  /** Removes the maximum values of attack and health, because the screens show only the minimum values. */
   static filterAttrMax(entries: readonly FightAttrVO[]) {
     return entries.filter(({ attrRefId }) => !upperEnds.includes(attrRefId));
   }

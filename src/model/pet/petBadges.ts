@@ -1,4 +1,4 @@
-/** Returns the badge controller of pets (灵宠), or undefined if it isn't loaded yet. */
+/** Badge controller of pets (灵宠), or undefined if it isn't loaded yet. */
 import { badgeControllers } from '../../redpoint/badgeControllers';
 import type { RPBaseCtrl } from '../../redpoint/RPBaseCtrl';
 

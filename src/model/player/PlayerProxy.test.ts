@@ -226,7 +226,7 @@ it.each([
   expect(player.tip()).toBe(tip);
 });
 
-it('requests the chat some seconds after the main city has opened, and nothing after a logout', async () => {
+it('requests chat messages a few seconds after the main city has opened, but not after a logout', async () => {
   const asked: unknown[] = [];
   class ChatProxy extends BaseProxy {
     static override readonly NAME = 'ChatProxy';
@@ -275,7 +275,7 @@ describe('portraits and their frames', () => {
   });
 });
 
-it('requests a saved value even if the data of a new account has not arrived yet', async () => {
+it("requests a value from the server even if the player's data hasn't loaded yet", async () => {
   const { id } = player;
   GlobalData.dispose();
   const { data } = await PlayerProxy.re.sendPlayerGetTempData('anything');

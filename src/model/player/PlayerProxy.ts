@@ -190,7 +190,7 @@ export class PlayerProxy extends BaseProxy {
     return reply;
   }
 
-  // ---- small values, saved on the server or only until the logout
+  // ---- values saved on the server, and values kept until the logout
 
   /**
    * Requests a value that is saved on the server, and sends it with the event `PlayerGetTempData`. Only the value

@@ -83,7 +83,7 @@ it.each(['{}', '[null]', '"text"', '{"cut'])('ignores damaged values: %s', (dama
 });
 
 describe('values that expire', () => {
-  it('keeps a message about a reconnect for two minutes, unless it is cleared', () => {
+  it('returns the saved reconnect message for two minutes, unless it is cleared', () => {
     store.saveReconnectMsg('hello');
     clock.move(120_000);
     const inTime = store.getReconnectMsg();

@@ -7,7 +7,7 @@ import { localStore } from '../../core/util/localStore';
 import { TimerUtils } from '../../core/util/TimerUtils';
 import { flag, mark, number, own, type Part } from './deviceChoice';
 
-/** How long a saved message about a reconnect stays valid, in milliseconds. */
+/** How long `getReconnectMsg` returns a saved message, in milliseconds. */
 const RECONNECT_MESSAGE_LIFE = 120_000;
 
 const today = () => TimerUtils.format(TimerUtils.serverTime, 'yyyy-MM-dd');
@@ -109,7 +109,7 @@ export class UserLocalStore {
   static readonly setLimitCaravanTodayShow = limitCaravanTodayShow.set;
   static readonly getLimitCaravanTodayShow = limitCaravanTodayShow.get;
 
-  // Values with code of their own, such as lists and values that expire
+  // Other values, such as lists and texts
 
   static saveMusic(value: unknown) {
     localStore.setJson(UserLocalStore.MUSIC_KEY, value);

@@ -30,7 +30,7 @@ export function number<Args extends Part[]>(keyOf: KeyOf<Args>, fallback = 0) {
   });
 }
 
-/** Saves that something has happened. `set` writes the text `noted`, and `get` returns true if any text is saved. */
+/** Returns a setter that saves the text `noted`, and a getter that returns true if any text has been saved. */
 export function mark<Args extends Part[]>(keyOf: KeyOf<Args>, noted = '1') {
   return {
     get: (...args: Args) => !!localStore.get(keyOf(...args)),

@@ -18,8 +18,8 @@ const BAN_PATIENCE = 1000;
 const reasons = () => [Lang.p26, Lang.p27];
 
 /**
- * Tells the player why the server has logged them out. If the reason is unknown, first waits for a message about a ban,
- * with a timer of `owner`.
+ * Tells the player why the server has logged them out. If the reason is unknown, first waits for a message about a ban.
+ * `onBan` ends the wait if it gets the same `owner`.
  */
 export function onKick(type: number, owner: object) {
   markKicked(type);

@@ -3,14 +3,12 @@ import { RefLoader } from '../../../core/config/RefLoader';
 import { single } from '../../../framework/single';
 
 export interface PetRef {
-  /** ID of this kind of pet, and of its item. */
+  /** Item ID of this kind of pet. */
   refId: number;
   name: string;
   /** Quality of the pet. */
   order: number;
-  /**
-   * Types of the attributes that this kind of pet has, joined by ",". Players can increase them with injections (附灵).
-   */
+  /** Types of this pet's attributes, joined by ",". Players can increase these attributes with injections (附灵). */
   attrId: string;
   /** Reward for players who have ever had this kind of pet, as an item string. */
   activeReward: string;

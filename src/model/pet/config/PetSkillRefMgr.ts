@@ -15,7 +15,7 @@ export interface PetSkillRef {
    * countries.
    */
   type: number;
-  /** IDs of the talents or countries for which the skill works, joined by "#". */
+  /** IDs of the talents (staff members) or countries that the skill strengthens, joined by "#". */
   targetId: string;
   effect: EffectRow[];
 }

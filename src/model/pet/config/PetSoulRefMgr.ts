@@ -14,13 +14,13 @@ export interface PetSoulRef {
   costNext: string;
   /** Level that the pet needs for the next injection level. */
   needLevel: number;
-  // Limits up to which injections can raise the attributes at this injection level
+  // Maximum that injections can add to each attribute at this injection level
   maxOperate: number;
   maxAtk: number;
   maxHP: number;
   maxCrit: number;
   maxDef: number;
-  /** Attributes that a pet has from injections when it reaches this injection level. Only for display. */
+  /** Attributes that a dialog shows when a pet has reached this injection level. */
   effect: EffectRow[];
 }
 
