@@ -1,4 +1,4 @@
-/** State and requests of benefit packs (限时福利). */
+/** State and requests of benefit packs (限时福利): packs of items that the player can buy or claim for free. */
 import { DynamicActivityNames } from '../../core/defs/DynamicActivityNames';
 import { BaseProxy } from '../../framework/BaseProxy';
 import { EventCenter } from '../../framework/EventCenter';

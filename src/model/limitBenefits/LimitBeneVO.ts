@@ -36,9 +36,7 @@ export class LimitBeneVO {
     return this.bought.get(refId) ?? 0;
   }
 
-  /**
-   * Returns all packs. Despite their names, the methods with `LimitLottery` have nothing to do with the magpie tree.
-   */
+  /** Returns all packs. Despite its name, this method has nothing to do with `LimitLotteryProxy`. */
   getLimitLotteryExchangeRefs() {
     return this.packs;
   }

@@ -24,7 +24,7 @@ export interface LimitBenefitsRef {
   discount: number;
   /** Text after the number on the discount label. With 折, the label "6折" means 60 % of the normal price. */
   discounTlabel: string;
-  /** Position on the tab. The client sets it when it sorts the packs. */
+  /** Number by which the packs on a tab are sorted. The client calculates it. */
   clientSort?: number;
 }
 

@@ -1,6 +1,6 @@
 /**
- * Buttons on the city screen for limited packs (限购礼包), and links to them. One activity is a tab page of the top-up
- * screen, the others open a dialog.
+ * Buttons on the city screen for limited packs (限购礼包), and links to them. Some of the packs are on a tab page of the
+ * top-up screen, others in dialogs.
  */
 import { eFnId } from '../../core/defs/eFnId';
 import { eGetWay } from '../../core/defs/eGetWay';

@@ -16,7 +16,7 @@ export interface LimitBuyGiftActivityRef {
   /** Item string with the price of one pack. */
   cost: string;
   productId: number;
-  /** On how many days the player gets the reward after buying the pack. 0 if they get it once, immediately. */
+  /** For how many days the pack gives its reward, once a day. 0 if it gives the reward only once, immediately. */
   rewardDay: number | string;
   /** Index of the tab that lists the pack. */
   clientPage: number;

@@ -51,8 +51,8 @@ export class LimitGiftProxy extends BaseProxy {
   }
 
   /**
-   * Returns the packs that are offered in one of the two dialogs. The pack that expires first comes first. For
-   * `showView`, see `LimitGiftRef`.
+   * Returns the packs that a dialog offers, sorted by when they expire. `showView` is 0 for `LimitGiftDialog` and 1 for
+   * `LimitGiftDialog1`.
    */
   getGifts(showView = 0) {
     return [...this.gifts.values()]
@@ -109,8 +109,7 @@ export class LimitGiftProxy extends BaseProxy {
     const { limitGiftRef: row } = this.store(gift);
     this.sendNotification(CmdCode.LimitGiftBc, gift.refId);
     EventCenter.eventAll(NotifyName.MAIN_CITY_UPDATE_ICON);
-    // Opens the dialog only if it isn't open yet. An open dialog has already added the pack after the notification
-    // above.
+    // Opens the dialog, unless it is already open: then the notification above has added the pack to it.
     const dialogs = DialogViewManager.ins();
     const isThere = dialogs.isDialogInWaiting([CHAIN]) || !!ViewMgr.it.getMediator(CHAIN);
     if (row?.nextRefId && !isThere) dialogs.pushWithPriority(1, CHAIN);

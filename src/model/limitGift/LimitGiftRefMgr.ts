@@ -9,7 +9,7 @@ export interface LimitGiftRef {
   custom: readonly number[];
   /** Dialog that offers the pack: 0 for `LimitGiftDialog`, 1 for `LimitGiftDialog1`. */
   showView: number;
-  /** Id of the pack that follows this one, 0 if there is none. */
+  /** Id of the next pack in a series. 0 for the last pack, or if there is no series. */
   nextRefId: number;
   name: string;
   reward: string;

@@ -37,7 +37,7 @@ export interface LimitLotteryTaskRef {
   targetLocation: string;
 }
 
-/** Pack with rings. It is free, costs items, or is sold for real money. */
+/** Pack with rings for the magpie tree. It is free, costs items, or is sold for real money. */
 export interface LimitLotteryGiftRef {
   giftId: number;
   desc: string;

@@ -5,10 +5,10 @@ import { ActivityState } from '../activity/ActivityState';
 import { DyLimitTimeRewardVO } from './DyLimitTimeRewardVO';
 
 export interface LimitRewardTypeRef {
-  /** Id of what the goals count, such as spent coins. The tabs of the activities are sorted by this id. */
+  /** Id of a type of goal, such as spending coins. The tabs of the activities are sorted by this id. */
   refId: number;
   name: string;
-  /** Leaderboard that ranks players by what the goals count, such as spent coins. A value of `CmdRankType`. */
+  /** Id of the leaderboard for this type of goal, from `CmdRankType`. */
   rankType: number;
 }
 

@@ -13,7 +13,7 @@ export interface PoolInfoRef {
   poolTimeEnd?: string;
   oncePrice: string;
   tenPrice: string;
-  /** Id of the ticket that can pay for a draw instead of the price. Empty if there is none. */
+  /** Id of the ticket that players can use instead of paying for a draw. Empty if there is none. */
   callVoucher: string;
   /** How many draws a day players can pay for without tickets, 0 for no limit. */
   maxNum: number;

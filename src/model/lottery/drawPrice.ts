@@ -1,7 +1,6 @@
 /**
  * Price of prize draws. The client shows it, and the server charges it.
- * When players recruit talents or draw pet eggs, tickets pay for a draw only if there are enough of them. At the wish
- * tree, tickets can also pay for a part of ten draws.
+ * Players pay for ten draws either with tickets or with another item. Only at the wish tree can they combine both.
  */
 import { WishTreeCostType } from '../../runtime/net/protocol/enums';
 import type { PoolInfoRef } from './PoolInfoRefMgr';

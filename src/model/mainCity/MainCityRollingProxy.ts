@@ -17,7 +17,10 @@ import { MainCityRollingVO, RollingLabel } from './MainCityRollingVO';
 
 const { RankActivity, kfRankActivity, kfGuildRankActivity } = CmdEnumActivityType;
 
-/** Banners for each kind of ranking contest: data table with the picture, feature that a tap opens, and tag. */
+/**
+ * Settings of the banner for each type of ranking contest. `table` is the data table with the picture, and `fnId` is
+ * the feature that a tap opens.
+ */
 const tables = {
   [RankActivity]: { table: 'rankActivityRef', fnId: eFnId.dyRankActivity, label: RollingLabel.ownServer },
   [kfRankActivity]: { table: 'kfRankActivityRef', fnId: eFnId.kfChallengeRank, label: RollingLabel.acrossServers },

@@ -3,7 +3,7 @@ import { type FunctionOpenRef, FunctionOpenRefMgr } from '../../core/config/Func
 import type { eFnId } from '../../core/defs/eFnId';
 import { TimerUtils } from '../../core/util/TimerUtils';
 
-/** Tag on the banner: tells whether the contest is for this server only, or cross-server. */
+/** Label on the banner of a ranking contest. It tells whether players of other servers take part. */
 export enum RollingLabel {
   none = 0,
   ownServer = 1,

@@ -80,8 +80,8 @@ export class MainLineAutoFightMgr {
   }
 
   /**
-   * True while automatic play is waiting for the server with the map closed. No dialog appears then if the player gets
-   * a new talent (staff member).
+   * True while the map is closed and automatic play is waiting for the server. If the player gets a new talent (staff
+   * member) at that time, no dialog opens.
    */
   get isAnswering() {
     return this.isOffMap && (this.isBusy || FightProxy.re.isRequestFight);
@@ -148,7 +148,7 @@ export class MainLineAutoFightMgr {
     if (ViewMgr.it.getMediator('DressMainView')?.isVisible()) return;
     const stage = MainlineProxy.re.getCurrentChapterRef();
     if (!stage) return;
-    // Leaves the next stage to the chapter screen if that screen is open. Outfit contests are always started here.
+    // If the chapter screen is open, it starts the next stage by itself, unless that is an outfit contest.
     if (stage.type !== MainlineLevelType.Clothes && ViewMgr.it.getMediator(CHAPTERS)) return;
     this.isBusy = true;
     try {
@@ -193,7 +193,7 @@ export class MainLineAutoFightMgr {
     if (best) await MainlineProxy.re.requestMainTalentSelect(best);
   }
 
-  /** Starts the battle against a boss. Automatic play skips its replay and closes the result by itself. */
+  /** Fights a boss. Automatic play skips the battle's replay, and the dialog with the result closes by itself. */
   private fight({ stageRefId }: StageRef) {
     MainlineEventHandler.start((hasWon: boolean) => {
       if (!hasWon) return;

@@ -22,8 +22,8 @@ export class MainLineUtil {
 }
 
 /**
- * Finishes a stage that is only a story scene. Also runs if the player has left the chapter screen, because pop-ups are
- * held back until the stage is finished.
+ * Finishes a stage that is only a story scene, even if the player has left the chapter screen. Otherwise pop-ups, which
+ * wait for the end of the stage, would never appear.
  */
 async function passDialogue({ stageRefId }: StageRef) {
   await MainlineProxy.re.requestMainDialogStage();

@@ -1,6 +1,4 @@
-/**
- * Base class for story events, which wait for the player at the steps of a stage. Each event starts once and ends once.
- */
+/** Base class for story events, such as a decision or a boss battle. Each object handles one event. */
 import { type Callback, runCallback } from '../../engine';
 import { EventCenter } from '../../framework/EventCenter';
 import type { ItemVO } from '../item/ItemVO';
@@ -9,7 +7,7 @@ import type { MainlineEventInfo } from './MainlineEventInfo';
 export abstract class MainlineEventBase {
   private static readonly running = new Set<MainlineEventBase>();
 
-  /** Drops all running events at logout. Otherwise the next player's actions could end them. */
+  /** Stops all running story events at logout. Otherwise they would still react after another player logs in. */
   static forgetAll() {
     for (const event of MainlineEventBase.running) EventCenter.ED.offAllCaller(event);
     MainlineEventBase.running.clear();

@@ -14,7 +14,7 @@ export class MainlineEventInfo {
     readonly eventType: MainlineEventType,
     /** Id of the event in `StageEventRef`, 0 for an outfit contest. */
     readonly eventId: number,
-    /** The server's reply to the step that led to this event. It contains the rewards of a box. */
+    /** The server's reply to the step that led to this event. For a reward box, it contains the rewards. */
     readonly reply?: CmdMainForwardRspMsg,
   ) {}
 }

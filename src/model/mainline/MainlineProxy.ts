@@ -196,7 +196,7 @@ export class MainlineProxy extends BaseProxy {
   }
 
   /**
-   * Returns the type that a stage's card shows: an outfit contest, or the story event at the last step. 0 if there is
+   * Returns the type of a stage's main challenge: an outfit contest, or the story event at the last step. 0 if there is
    * neither.
    */
   getLevelType(chapterId = this.curChapterId, levelId = this.curLevelId): MainlineEventType | 0 {
@@ -308,7 +308,7 @@ export class MainlineProxy extends BaseProxy {
 
   async requestSceneInfo() {
     const reply = await SocketClient.it.send(CmdCode.MainGetCurrentStage);
-    // Doesn't await `postSceneInfo()`, which loads data tables and then sends a notification.
+    // Loads data tables in the background, so that the caller doesn't wait for them.
     this.postSceneInfo(reply).catch(reportLater);
   }
 
@@ -387,8 +387,8 @@ export class MainlineProxy extends BaseProxy {
   }
 
   /**
-   * Marks the current story event as done and stores its rewards, if automatic play has done it while the map is
-   * closed.
+   * Marks the current story event as done, and adds the rewards to the list that the player sees later. Does nothing
+   * unless automatic play is running with the map closed.
    */
   private settle(items: readonly ItemVO[], always = false) {
     if (!MainLineAutoFightMgr.it.isOffMap || !(items.length || always)) return;
@@ -535,7 +535,10 @@ export class MainlineProxy extends BaseProxy {
     CommonProxy.re.sendPlayerAppendInfoSave(AUTO_FIGHT, value);
   }
 
-  /** Restores automatic play after login. It pauses until the player has taken a step by hand. */
+  /**
+   * Turns automatic play on again after login if it was on before. It then waits until the player has taken a step by
+   * hand.
+   */
   private takeUpAutoFight() {
     this.updateAutoFight();
     if (MainLineAutoFightMgr.it.autoFight) MainLineAutoFightMgr.it.autoState = MainlineAutoFightState.Login;
@@ -560,7 +563,7 @@ function returnToContest(stageId: number | undefined) {
   const room = ViewMgr.it.getMediator('DressMainView');
   if (!room) return DialogViewManager.ins().isDialogInWaiting(['DressMainView']);
   const args = room.getArgs<'DressMainView'>();
-  // Leaves the dress-up screen alone if something else than the story has opened it.
+  // Leaves the dress-up screen alone if another feature has opened it.
   if (args[3] !== MainlineEventClothes.NAME) return false;
   const isHers = args[1] === stageId;
   if (isHers) ViewMgr.it.pushByName('DressMainView', args);

@@ -71,7 +71,7 @@ it('distinguishes a wall decoration from a plant in the same cell', () => {
   expect([isSame, room.infoList.map(String)]).toEqual([true, pieces.slice(1)]);
 });
 
-it('includes a sample layout for every room and suit, in which every piece fits', () => {
+it('reads every sample layout without leaving out any furniture', () => {
   for (const { area, layout: text, name } of ManorRefMgr.it.getLayoutRefs())
     expect([name, read(text, area).infoList.length]).toEqual([name, JSON.parse(text).l.length]);
 });

@@ -112,7 +112,10 @@ export class ManorDecoration {
     return this.fixed.bb;
   }
 
-  /** Sets a fixed piece. If `refId` is 0 or has the wrong type, sets the piece that came with the room. */
+  /**
+   * Sets the floor, the wall or other fixed furniture. If `refId` is 0 or has the wrong type, sets the piece that came
+   * with the room.
+   */
   setFixed(key: FixedKey, refId: number) {
     const isKnown = refId && rows.row(refId)?.type === fixedKeys[key];
     this.fixed[key] = isKnown ? refId : this.defaultOf(key);
@@ -122,7 +125,10 @@ export class ManorDecoration {
     return fixedList.map((key) => [key, this.fixed[key]]);
   }
 
-  /** Returns the piece that came with the room, or 0. Rooms have no background until the player chooses one. */
+  /**
+   * Returns the id of the fixed furniture, such as the floor, that came with the room. 0 for backgrounds, because no
+   * room comes with one.
+   */
   private defaultOf(key: FixedKey) {
     if (key === 'b') return 0;
     const own = this.unlockReward.find(({ itemRefId }) => rows.row(itemRefId)?.type === fixedKeys[key]);

@@ -13,14 +13,14 @@ import { mayBeIn } from './roomContent';
 
 const ALL = 0;
 
-/** Index of all furniture in the data tables: parent types, the types in each of them, and the pieces of each type. */
+/** Furniture grouped by type. Several types share a parent type, which has a tab in the furnishing panel. */
 class FurnitureKinds {
   static get it() {
     return single(this);
   }
 
   private readonly rows = ManorRefMgr.it.getfurnitureTypeRefs();
-  /** Names of the parent types by their id, in the order of the tabs. */
+  /** Names of the tabs in the furnishing panel, in their order. The keys are the ids of parent types. */
   readonly parents = new Map(
     [...this.rows].sort((a, b) => a.refId - b.refId).map(({ type, name2 }) => [Number(type), name2]),
   );

@@ -2,7 +2,10 @@
 import { RefLoader } from '../../../core/config/RefLoader';
 import { single } from '../../../framework/single';
 
-/** Item that the player gets for a decision. Before deciding, the player sees the number `shown` instead of `count`. */
+/**
+ * Item that the player gets for a decision. The screen with the two options shows the number `shown`, but the player
+ * gets `count`.
+ */
 export type Outcome = [itemRefId: number, count: number, shown: number];
 
 export interface StageEventRef {

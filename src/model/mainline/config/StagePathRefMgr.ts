@@ -6,7 +6,7 @@ export interface StagePathRef {
   refId: number;
   /** Location on the town's map for each step, beginning with the start. */
   path: number[];
-  /** Steps at which a person stands. Step 0 is the start. */
+  /** Steps of the route at which a person is waiting. Step 0 is the start. */
   npcGroup: number[];
 }
 

@@ -31,9 +31,9 @@ export interface StageRef {
   pathId: number;
   /** Id of the outfit contest, 0 if the stage has none. */
   clothingStageRefId: number;
-  /** Picture of a person on the stage's card. */
+  /** Picture of a person, shown in the list of stages. */
   levelIcon: string;
-  /** Description on the stage's card. */
+  /** Description of the stage, shown in the list of stages. */
   levelDesc: string;
 }
 

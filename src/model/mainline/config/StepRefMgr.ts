@@ -24,9 +24,9 @@ export interface StepRow {
 }
 
 export interface StepRef extends StepRow {
-  /** Power of the player's talents at which the price of the step falls, in ascending order. */
+  /** Total power that the player needs for the second, third, fourth and fifth price in `costList`. */
   powerList: number[];
-  /** Prices of the step, the highest first. Each value of `powerList` leads from one price to the next. */
+  /** Prices of the step, from the highest for weak players to the lowest for strong players. */
   costList: number[];
 }
 

@@ -3,10 +3,7 @@
  * and the server charges it.
  */
 
-/**
- * Power of the player's talents (staff members) at which the price of a step changes, in per cent of the required
- * power.
- */
+/** A step in the story gets cheaper each time the player's power reaches one of these percentages of `powerRequire`. */
 const percents = [80, 100, 120, 140];
 /** Prices of a step from the weakest to the strongest players, in per cent of the normal price. */
 const discounts = [110, 105, 100, 95, 90];
@@ -22,8 +19,8 @@ export const bandOf = (power: number, powerList: readonly number[]) =>
   powerList.filter((bound) => power >= bound).length;
 
 /**
- * Returns the price of a step. `effect` is the change by monthly cards in ten-thousandths: -1000 makes the step 10 %
- * cheaper.
+ * Returns the price of a step in the story. `effect` is how much monthly cards change the price, in ten-thousandths:
+ * -1000 means 10 % less.
  */
 export function stepPrice(
   power: number,

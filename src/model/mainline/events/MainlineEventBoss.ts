@@ -1,8 +1,8 @@
 /**
- * Boss battle of the story (故事). The server decides the battle, and the event ends when its replay is closed. After a
- * defeat, the player can try again.
- * Pop-ups wait until the event ends. If the boss was the last step of the stage, the pop-ups wait until the stage is
- * finished.
+ * Boss battle of the story (故事). The server decides the battle, and the player watches a replay. After a defeat, the
+ * player can try again.
+ * Pop-ups, for example about new features, wait until the replay is closed. If the boss is at the end of a stage, they
+ * wait until the stage's rewards have been shown.
  */
 import { FightType } from '../../../core/defs/FightType';
 import { NotifyName } from '../../../core/defs/NotifyName';

@@ -1,6 +1,6 @@
 /**
- * Outfit contest of the story. The event ends when the dress-up screen closes. If the result hasn't arrived by then,
- * the event waits for it.
+ * Outfit contest in the story (故事). It ends when the player closes the dress-up screen, or when the result arrives,
+ * if that is later.
  */
 import { NotifyName } from '../../../core/defs/NotifyName';
 import { EventCenter } from '../../../framework/EventCenter';

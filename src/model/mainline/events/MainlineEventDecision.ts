@@ -1,4 +1,7 @@
-/** Decision in the story: the player chooses one of two options. If they choose none, the event waits at its step. */
+/**
+ * Decision in the story: the player chooses one of two options. If they choose none, they are asked again when they
+ * continue the story.
+ */
 import { ViewMgr } from '../../../mg/view/common/ViewMgr';
 import type { CmdOptEnum } from '../../../runtime/net/protocol/enums';
 import { MainlineEventBase } from '../MainlineEventBase';

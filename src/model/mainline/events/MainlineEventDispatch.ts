@@ -1,4 +1,7 @@
-/** Mission in the story (差事): the player sends a talent (staff member). The event is over even if the mission fails. */
+/**
+ * Mission in the story (差事): the player sends a talent (staff member) to do a task. The story goes on even if the
+ * mission fails.
+ */
 import { ViewMgr } from '../../../mg/view/common/ViewMgr';
 import { MainlineEventBase } from '../MainlineEventBase';
 import { MainlineProxy } from '../MainlineProxy';
