@@ -8,8 +8,8 @@ import { type EffectRow, FightAttributionVO } from '../talent/FightAttributionVO
 const { minAtk, minHp } = eAttributeType;
 
 /**
- * Attributes that are shown, with their names. `maxAtk` and `maxHp` aren't shown, because they get the same bonuses as
- * `minAtk` and `minHp`.
+ * Attributes in the text about furniture bonuses, with their labels. `maxAtk` and `maxHp` are left out, because they
+ * always get the same bonuses as `minAtk` and `minHp`.
  */
 const lines = [
   [minAtk, Lang.p405],

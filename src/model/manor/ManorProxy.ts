@@ -365,7 +365,7 @@ export class ManorProxy extends ManorFurnitureProxy {
 
   // ---- visits
 
-  /** Visits another player. Returns false if they have no manor, or if the player hasn't finished furnishing a room. */
+  /** Visits another player's manor. Returns false if that player has none, or if the visitor is furnishing a room. */
   visitOther(targetId: number, serverId?: number) {
     if (this.editing) {
       UIHelper.showTips(Lang.p24);
@@ -506,7 +506,7 @@ export class ManorProxy extends ManorFurnitureProxy {
       counts.lastPrankTs = TimerUtils.serverTime;
     }
     const room = rooms.get(areaId);
-    // Finds the new garbage. The server also lists garbage that the player left there earlier.
+    // Finds the garbage that the player has just left. The server's list also contains their earlier garbage.
     const left = garbage.findIndex(
       ({ playerId, addTime }) => playerId === GlobalData.player.playerId && !room?.hasPrank(longToNumber(addTime)),
     );
@@ -581,7 +581,7 @@ export class ManorProxy extends ManorFurnitureProxy {
     this.sendNotification(CmdCode.HomeMake);
   }
 
-  /** Returns the activated bonuses of a furniture suit, each as the number of pieces that it needs. */
+  /** Returns the activated bonuses of a furniture suit: for each bonus, the number of pieces that the player needs. */
   getSuitInfos(suitRefId: number) {
     return this._suitInfos.find((info) => info.suitRefId === suitRefId)?.counts ?? [];
   }
@@ -630,7 +630,7 @@ export class ManorProxy extends ManorFurnitureProxy {
     return this.getCollectAttrVO(this.getSuitAttrVO());
   }
 
-  /** Returns how much furniture suits add to an attribute. The bonus for collecting furniture isn't included. */
+  /** Returns an attribute's bonus from furniture suits. The bonus for collecting furniture isn't included. */
   getAttributeByType(type: eAttributeType) {
     const { attrNum, tenThousand } = this.getSuitAttrVO().getAttrVOByType(type);
     return attrNum * (1 + tenThousand / 10000);

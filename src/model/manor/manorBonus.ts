@@ -12,7 +12,7 @@ export interface SuitSteps {
   counts: readonly number[];
 }
 
-/** Level of the player's bonus for collecting furniture of one quality. */
+/** Level of the player's bonus for collecting furniture of a certain quality. */
 export interface CollectLevel {
   quality: number;
   lv: number;

@@ -52,8 +52,8 @@ const place = (area: number, column: 0 | 1 | 2, row: 0 | 1 | 2, isTerrace = fals
 });
 
 /**
- * Rooms of the manor, in a grid of three by three. Room 1 is the hall, which faces the gate. The other two places have
- * a pond (in the middle) and bamboo (in the upper corner).
+ * Rooms of the manor, in a grid of three by three places. Room 1 is the hall, which faces the gate. Two places have no
+ * room: there is a pond in the middle, and bamboo in the upper corner.
  */
 export const rooms: readonly RoomPlace[] = [
   place(1, 1, 2),

@@ -17,8 +17,8 @@ export interface PieceShape {
 }
 
 /**
- * Returns the size and the anchor of a furniture picture. On the floor, the anchor is the upper corner of the cells
- * that the piece covers. On a wall, it is the lower corner that is nearest to the corner of the room.
+ * Returns the size and the anchor of a furniture picture. The anchor is a corner of the cells that the piece covers:
+ * the upper corner on the floor, and the lower left corner on a wall.
  */
 export function pieceBox({ gridWidth, gridHeight, tall, isOnWall }: PieceShape) {
   const right = gridWidth * CELL.width;

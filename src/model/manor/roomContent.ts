@@ -23,8 +23,8 @@ export type FixedKey = keyof typeof fixedKeys;
 export const fixedList = Object.keys(fixedKeys) as FixedKey[];
 
 /**
- * Furniture in a room. Each fixed piece has its id under its own key, or 0 if it is missing. `l` lists all other
- * furniture.
+ * Furniture in a room. Keys such as `f` (floor) contain the id of a fixed piece, or 0 if the room has none. `l` lists
+ * the furniture that players can move.
  */
 export type RoomContent = Record<FixedKey, number> & { l: ManorFurnitureInfo[] };
 

@@ -26,7 +26,7 @@ it.each<[what: string, piece: Standing, stands: boolean]>([
   expect(canStand(piece, [on(2, 2, 2, 3), hung(8, 0, 0)], room)).toBe(stands);
 });
 
-it('puts a new piece into the free place nearest to the middle, and nowhere if the room is full', () => {
+it('puts new furniture in the free place nearest to the middle of a room, or nowhere if the room is full', () => {
   const piece = on(0, 0, 2, 2);
   const taken = [on(4, 4, 4, 4)];
   const cell = freeCell(piece, taken, room);

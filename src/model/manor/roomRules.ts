@@ -53,8 +53,8 @@ export function cellsOf({ x, y, z, width, height, position }: Standing): Cell[] 
 }
 
 /**
- * Returns the piece's first cell on its floor or wall (`from`), the size of this floor or wall (`ends`), and how
- * far the piece is away from it (`off`).
+ * Returns the first cell of a piece on the floor or on a wall (`from`), the size of that surface (`ends`), and the
+ * distance between the piece and the surface (`off`).
  */
 function fieldOf({ x, y, z, position }: Standing, room: RoomSize) {
   if (position === Floor) return { from: [x, y], ends: [room.width, room.height], off: z };
@@ -70,7 +70,7 @@ export function isInRoom(piece: Standing, room: RoomSize) {
   );
 }
 
-/** Returns true if two pieces overlap. */
+/** Returns true if two pieces of furniture overlap. */
 export function collide(a: Standing, b: Standing) {
   if (a.position !== b.position) return false;
   const [ax, ay, bx, by] = [a, b].flatMap(({ x, y, z, position }) =>
@@ -88,7 +88,7 @@ function isInDoorway({ x, y, width, position }: Standing) {
 export const canStand = (piece: Standing, others: readonly Standing[], room: RoomSize) =>
   isInRoom(piece, room) && !isInDoorway(piece) && !others.some((other) => collide(piece, other));
 
-/** Returns the free cell nearest to the middle of the piece's floor or wall, or null if there is none. */
+/** Returns a free place for a piece, as near to the middle of the floor or wall as possible, or null. */
 export function freeCell(piece: Standing, others: readonly Standing[], room: RoomSize): Cell | null {
   const { ends } = fieldOf(piece, room);
   const [width, height] = [ends[0] - piece.width + 1, ends[1] - piece.height + 1];

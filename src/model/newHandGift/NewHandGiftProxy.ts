@@ -25,7 +25,7 @@ export class NewHandGiftProxy extends BaseProxy {
   }
 
   private isIncomeSeen = false;
-  /** New offer whose dialog opens when the player has closed the screen with their offline income. */
+  /** Push about a newcomer pack. The pack's dialog opens when the player closes the dialog with the offline income. */
   private waiting: CmdNewHandGiftActiveBC | null = null;
 
   override onRegister() {
@@ -50,7 +50,8 @@ export class NewHandGiftProxy extends BaseProxy {
   }
 
   /**
-   * Stores a new offer, and opens its dialog. Sends the notification before that, because it would close the new dialog.
+   * Stores a new pack, and opens its dialog. Sends the notification before the dialog opens, because the notification
+   * would close the dialog.
    */
   private onActive(push: CmdNewHandGiftActiveBC) {
     NewHandGiftMgr.it.updateInfo(push.infos);

@@ -22,8 +22,8 @@ const countsOf = (records: readonly CmdNormalClothingCountVO[]): Counts =>
   new Map(records.map(({ refId, buyCount }) => [refId, buyCount]));
 
 /**
- * Path of an activity's badges. It is separate from the path of the icon on the city screen, because one icon may open
- * several activities.
+ * Returns the path for the badges (red dots) of one activity. The icon on the city screen has another path, because it
+ * may open several activities.
  */
 const root = (activityId: string) => RPPathMgr.p2(RPPathMgr.prePathSingle(eFnId.NormalClothing), activityId);
 
@@ -39,7 +39,7 @@ export class NormalClothingActivityVO extends ActivityState {
   };
   private readonly tasks = new Map<number, CmdNormalClothingTaskVO>();
 
-  /** Updates the activity's data, and the names and icons that items have on all screens during the activity. */
+  /** Updates the activity's data. Also sets item names and icons, which are different in each clothing activity. */
   override updateRefs() {
     const isListed = super.updateRefs();
     if (isListed) DynamicActivityItemProxy.re.setItems(this.activityId, this.rows('normalClothingItemRef'));

@@ -10,7 +10,7 @@ export interface NormalClothingConfigRef {
   kfRefId: number;
   /** Background picture of the main screen. If this is empty, the screen shows the background of the suit. */
   bg: string;
-  /** File name of a picture with the season's motto. */
+  /** File name of a picture with a motto about the season. */
   imgTitle: string;
   /** File name of a picture with the suit's name. */
   imgSuitName: string;
@@ -59,7 +59,7 @@ export interface NormalClothingPackageRef extends GoodsRef {
   name: string;
   /** Period of the purchase limit, such as one day: a value of `ShopItemBuyType`. */
   resetType: number;
-  /** Tokens and fame that players get when they use all items in the pack. */
+  /** What players get for using all items in the pack, as an item string: tokens, and fame for a better rank. */
   useReward: string;
   /** Id of the product if the pack costs real money, otherwise 0. */
   productId: number;

@@ -141,8 +141,8 @@ export class NoticeProxy extends BaseProxy {
   }
 
   /**
-   * Returns true if the login notice should open: this notice, or one for a group of platforms, must be valid. After
-   * the login, the player must also have asked for it (`isManual`).
+   * Returns true if the login notice should open: on the login screen, or when the player has asked for it
+   * (`isManual`). The login notice or the notice for a group of platforms must be valid.
    */
   private checkTipsLogin(isManual: boolean) {
     if (!isManual && !ViewMgr.it.getMediator('LoginView')) return false;

@@ -62,7 +62,7 @@ export class NoticeVO {
     return records.map((record) => new NoticeVO(record));
   }
 
-  /** Creates a scrolling notice from a system message or a private message. `_chatKind` has no effect. */
+  /** Creates a scrolling notice from a system message. `_chatKind` has no effect. */
   static createSystem(text: string, _chatKind?: number) {
     return ownLine(eNOTICE_TYPE.ROLL_SYSTEM, text);
   }

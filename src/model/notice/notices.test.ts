@@ -77,7 +77,7 @@ describe('login notice', () => {
     expect([player.screen, player.tip()]).toEqual([screen, undefined]);
   });
 
-  it('stays closed while the app is being reviewed', async () => {
+  it('keeps the login notice closed while an app store reviews the app', async () => {
     Global.isAudit = true;
     notices = [notice(1, LOGIN)];
     await player.open('LoginView');
@@ -85,7 +85,7 @@ describe('login notice', () => {
     expect(player.screen).toBe('LoginView');
   });
 
-  it('stays closed if it arrives after the player has entered the game', async () => {
+  it('keeps the login notice closed if it arrives after the player has entered the game', async () => {
     notices = [notice(1, LOGIN)];
     await ask(NotifyName.NOTICE_SEND_LOGIN);
     expect([player.screen, NoticeProxy.re.getNotices(LOGIN).length]).toEqual(['', 1]);
@@ -114,7 +114,7 @@ describe('login notice', () => {
 });
 
 describe('notices about activities', () => {
-  it('open one after another, the oldest first, before the other pop-ups after the login', async () => {
+  it('opens notices one after another, the oldest first, and the other pop-ups after them', async () => {
     const at = (hours: number) => ({ startTime: clock.now() - hours * HOUR });
     const switched = vi.fn((request: { flag?: boolean }) => ({ flag: request.flag }));
     server.answer(CmdCode.ActivityNoticeSwitch, switched);
@@ -136,14 +136,14 @@ describe('notices about activities', () => {
     ['there is none', () => [], true],
     ['the latest has expired', () => [notice(1, GAME), notice(2, GAME, over)], true],
     ['the player has turned them off', () => [notice(1, GAME)], false],
-  ])('let the other pop-ups open at once if %s', async (_, list, isWanted) => {
+  ])('opens the other pop-ups at once if %s', async (_, list, isWanted) => {
     GlobalData.player.activityNoticeSwitch = isWanted;
     notices = list();
     await ask(NotifyName.NOTICE_SEND_ACTIVITY);
     expect([player.screen, startChain.mock.calls.length]).toEqual(['', 1]);
   });
 
-  it('close and are deleted when the player logs out', async () => {
+  it('closes and deletes the notices when the player logs out', async () => {
     notices = [notice(1, GAME), notice(2, GAME)];
     await ask(NotifyName.NOTICE_SEND_ACTIVITY);
     await player.leave();

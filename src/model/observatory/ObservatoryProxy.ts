@@ -113,7 +113,7 @@ export class ObservatoryProxy extends BaseProxy {
 
   // ---- activities
 
-  /** Returns the observatory that belongs to a feature (`eFnId`), or null if it isn't listed. */
+  /** Returns the observatory for a feature (`eFnId`), or null if the server's activity list doesn't contain one. */
   getActivityVO(fnId: number) {
     const activities = DynamicActivityProxy.re.getActivityVOs(observatory);
     return activities.find((activity) => activity.rows('observatoryConfigRef')[0]?.fnId === fnId) ?? null;
@@ -243,8 +243,8 @@ export class ObservatoryProxy extends BaseProxy {
   // ---- star readings
 
   /**
-   * Reads the stars to answer a guest's question. `chooseParam` contains the guest's id and the numbers of the chosen
-   * direction and time, such as "3#1#2".
+   * Reads the stars for a guest of the observatory, in the direction and at the time that the player has chosen.
+   * For example, the `chooseParam` "3#1#2" means guest 3, direction 1 (east) and time 2.
    */
   sendObservatoryAstrology(activityId: string, chooseParam: string) {
     this.reading = this.read(activityId, chooseParam);

@@ -88,7 +88,7 @@ export class ObservatoryUtils {
     outline(label, hints[theme]);
   }
 
-  /** Colours the title above the rewards of a quick clear. */
+  /** Colours the title above the rewards that the player claims without playing a stage again. */
   static setLabelColor6(theme: number, label: Label) {
     const [fill] = sweeps[theme] ?? [];
     if (fill) label.color = fill;
@@ -99,17 +99,17 @@ export class ObservatoryUtils {
     outline(label, stageNames[theme] ?? stageNames[2]);
   }
 
-  /** Colours the number of free attempts at stages that are left. */
+  /** Colours the number of free attempts that the player has left. */
   static setLabelColor8(theme: number, label: Label) {
     outline(label, counts[theme] ?? counts[6]);
   }
 
-  /** Colours the bonus from the last star reading. */
+  /** Colours the text with the bonus from the latest star reading. */
   static setLabelColor9(theme: number, label: Label) {
     paint(label, drops[theme]);
   }
 
-  /** Colours the number of stars that a level of the star track needs. */
+  /** Colours the number of stars that the player has to collect for a reward. */
   static setLabelColor10(theme: number, label: Label) {
     color(label, levels[theme]);
   }

@@ -9,9 +9,9 @@ export class ObservatoryVO {
   /** True if the player can still sign in today. */
   sign = false;
   signDays = 0;
-  /** True if the player has bought the paid levels of the star track. */
+  /** True if the player has bought access to the paid rewards for collecting stars. */
   easyPassActive = false;
-  /** Levels of the star track whose rewards the player has claimed. */
+  /** Levels of the star track (rewards for collecting stars) whose reward the player has claimed. */
   easyPassRewardLevels: number[] = [];
   /** How many free attempts at stages the player has left today. */
   stageCount = 0;

@@ -10,10 +10,7 @@ import { ObservatoryProxy } from './ObservatoryProxy';
 
 const find = (fnId: number) => ObservatoryProxy.re.getActivityVO(fnId);
 
-/**
- * Returns the observatory whose shop a link opens. Prefers one that hasn't ended, because the shops of the others sell
- * nothing.
- */
+/** Returns the observatory whose shop opens. Prefers one that hasn't ended, because the others don't sell anything. */
 function sellingNow() {
   const activities = DynamicActivityProxy.re.getActivityVOs(Kind.observatory);
   return activities.find(({ isUse }) => isUse) ?? activities.at(0);

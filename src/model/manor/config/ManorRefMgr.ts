@@ -43,9 +43,12 @@ export interface FurnitureRef {
   tall: number;
   isOnWall: boolean;
   icon: string;
-  /** Second picture: the upper part of a gate, which covers characters, or the corner of an outer wall. */
+  /** File name of a second picture, or empty: the upper part of a gate, or the corner of an outer wall. */
   iconUP: string;
-  /** Pictures of a room's wall, one for each shape, joined by "#". Outer walls have the picture of a door here. */
+  /**
+   * File names of pictures, joined by "#". A room's wall has one for each `EWallType`, an outer wall only one for its
+   * door.
+   */
   iconWall: string;
 }
 
@@ -85,11 +88,11 @@ export interface FurnitureFormulaRef {
   refId: number;
   furnitureRefId: number;
   unlockCost: string;
-  /** Price for making one piece. */
+  /** Price for making one piece of furniture. */
   cost: string;
 }
 
-/** Bonus for collecting furniture of one quality. */
+/** Bonus for collecting furniture of a certain quality. */
 export interface FurnitureCollectRef {
   quality: number;
   name: string;
