@@ -50,12 +50,12 @@ export class PrivilegeProxy extends BaseProxy {
 
   // ---- bonuses of the cards
 
-  /** Returns a bonus by its id, or 0 if the player hasn't bought a card with it. */
+  /** Returns the size of the bonus with this id, or 0 if none of the player's cards has it. */
   getPrivigeNum(effectRefId: number) {
     return this.numberOf(PrivilegeRefMgr.it.getEffectRef(effectRefId));
   }
 
-  /** Returns a bonus by its type and target, or 0 if the player hasn't bought a card with it. */
+  /** Returns the size of the bonus with this type and `effectId`, or 0 if none of the player's cards has it. */
   getPrivigeTypeNum(type: number, effectId: number) {
     return this.numberOf(PrivilegeRefMgr.it.getTypeEffect(type, effectId));
   }

@@ -25,9 +25,9 @@ export interface PrivilegeEffectRef {
   addEffect: number;
   /** Text of the bonus. It may contain markup. */
   desc: string;
-  /** Type of the bonus, or 0 if other code finds the bonus by its `refId`. */
+  /** Bonuses are looked up by this type and `effectId`, or only by `refId` if the type is 0. */
   type: number;
-  /** Id of what the bonus strengthens, depending on its `type`. 0 for none. */
+  /** Id that says what the bonus applies to. Its meaning depends on `type`. 0 for none. */
   effectId: number;
 }
 

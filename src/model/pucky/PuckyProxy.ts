@@ -89,7 +89,7 @@ export class PuckyProxy extends BaseProxy {
     return DynamicActivityProxy.re.getActivityVO(CmdEnumActivityType.Pucky)?.rows('puckyRewardRef') ?? [];
   }
 
-  /** True if the player has opened all boxes of the activity. */
+  /** True if no boxes are left to open. Opening the last box of a round starts the next round, if there is one. */
   get isDone() {
     const boxes = this.getRef().filter(({ round }) => round === this.round);
     return boxes.length > 0 && this.opened.size >= boxes.length;
@@ -116,7 +116,7 @@ export class PuckyProxy extends BaseProxy {
   async sendCmdPuckySummonReqMsg() {
     const reply = await SocketClient.it.send(CmdCode.PuckySummon, { activityId: this.activityId });
     this.newBox = new Map(reply.boxes.map(({ index, refId }: CmdPuckyBoxVO) => [index, refId]));
-    // After the last box of a round, the reply contains the number of the next round, which has no open boxes yet.
+    // After the last box of a round is opened, the reply has the number of the next round, whose boxes are all closed.
     this.take(reply.round === this.round ? reply : { ...reply, boxes: [] });
     this.sendNotification(CmdCode.PuckySummon, reply);
   }

@@ -49,13 +49,13 @@ it('lists players of other servers only on cross-server leaderboards, and nobody
   expect(RankProxy.re.myRankVO(charmRank)?.getRank()).toBe(-1);
 });
 
-it('gives the ten best players of all servers different incomes', async () => {
+it('the ten best players on the cross-server leaderboard have different incomes', async () => {
   await RankProxy.re.send2242(makeMoney);
   const best = (RankProxy.re.getKfRanks(makeMoney) ?? []).slice(0, 10).map((rank) => rank.getValue());
   expect(new Set(best).size).toBe(10);
 });
 
-it('rewards the player once a day for greeting the best player of a leaderboard, then hides its badge', async () => {
+it("gives one reward a day for greeting a leaderboard's best player, then hides that leaderboard's badge", async () => {
   const diamonds = () => player.owns(eItem.DIAMONDS);
   await player.wait(400);
   const before = [diamonds(), badge(0, clothingCount), badge(1, clothingCount)];

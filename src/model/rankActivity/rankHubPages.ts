@@ -5,8 +5,8 @@ import { MainCityRollingProxy } from '../mainCity/MainCityRollingProxy';
 export type HubPage = 'DyRankActivityView2' | 'BanquetView' | 'SpokesmanShowView' | 'BigFourMain' | 'DreamMainView';
 
 /**
- * Returns the tab pages. If there are no contests, only the last two remain. The spokesman's page is in the list even
- * if the player can't see it.
+ * Returns the tab pages of the screen. If there are no contests, these are only the pages in `always`. Otherwise,
+ * `SpokesmanShowView` is included even while its tab is hidden.
  */
 export function rankHubPages(): HubPage[] {
   const always: HubPage[] = ['BigFourMain', 'DreamMainView'];
@@ -15,5 +15,5 @@ export function rankHubPages(): HubPage[] {
   return ['DyRankActivityView2', ...banquet, 'SpokesmanShowView', ...always];
 }
 
-/** Returns the index with which a link opens this page. */
+/** Returns the tab index of a page, for links that open the screen at this page. */
 export const rankHubTab = (page: HubPage) => Math.max(0, rankHubPages().indexOf(page));

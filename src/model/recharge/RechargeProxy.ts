@@ -1,6 +1,6 @@
 /**
- * State and requests of the top-up (充值) and all other payments: the price list, and the orders. Bought items arrive in
- * pushes of the features that sell them.
+ * State and requests of payments (充值): the price list, and orders for everything that players buy with real money or
+ * soul jade.
  */
 import { eItem } from '../../core/defs/eItem';
 import { Global } from '../../core/defs/Global';
@@ -38,7 +38,7 @@ import { RechargeVO, TokenType } from './RechargeVO';
 
 type Id = number | string | bigint;
 
-/** Milliseconds before the missing price list is requested a second time. Each later pause is twice as long. */
+/** Milliseconds before the price list is requested again after a failure. Each later pause is twice as long. */
 const FIRST_PAUSE = 10_000;
 
 export class RechargeProxy extends BaseProxy {
@@ -51,7 +51,7 @@ export class RechargeProxy extends BaseProxy {
   /** All products of the operator's price list. */
   private products: RechargeVO[] = [];
   private isLoading = false;
-  /** Time from which a missing price list may be requested again. */
+  /** If the price list couldn't be loaded, it isn't requested again before this time. */
   private nextReload = 0;
   private pause = FIRST_PAUSE;
   /** How often the player has bought each product. This may arrive before or after the price list. */
@@ -94,8 +94,8 @@ export class RechargeProxy extends BaseProxy {
   }
 
   /**
-   * Requests the missing price list again, unless the previous request was too recent: screens call this each time they
-   * redraw.
+   * Tries to load the price list. Does nothing if the previous request was too recent, because screens call this each
+   * time they redraw.
    */
   private reload() {
     const now = clock.now();

@@ -9,6 +9,6 @@ interface Goods {
   vipExp?: number;
 }
 
-/** Returns the data rows that the player may see. */
+/** Returns the data rows. If `hideRecharge` is true, leaves out those that need a payment. */
 export const forSale = <Row extends Goods>(rows: readonly Row[]): Row[] =>
   rows.filter((row) => !SdkUtils.hideRecharge || !(row.productId || row.chargeVipExp || row.needVipExp || row.vipExp));

@@ -1,4 +1,4 @@
-/** Data of a list entry: reward for payments of one day (充值有礼). */
+/** Data of a list entry that shows a reward for today's payments (充值有礼). */
 import { Lang } from '../../core/text/Lang';
 import { Localization } from '../../login/localization/Localization';
 import { CmdEnumActivityType } from '../../runtime/net/protocol/enums';

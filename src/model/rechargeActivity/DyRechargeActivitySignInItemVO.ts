@@ -1,4 +1,4 @@
-/** Data of a list entry: reward for payments on several days (充值有礼). */
+/** Data of a list entry that shows a reward for payments on several days (充值有礼). */
 import { Lang } from '../../core/text/Lang';
 import { CmdEnumActivityType } from '../../runtime/net/protocol/enums';
 import { DyRechargeActivityCommonItemVO } from './DyRechargeActivityCommonItemVO';

@@ -34,13 +34,10 @@ export interface RechargeEggRef {
   rate: number;
 }
 
-/**
- * Price for replacing the balls. The first row is the price for the first time each day, the second row for the second
- * time.
- */
+/** Price for replacing the balls that the player can draw. The first row is for the first time each day. */
 export interface RechargeEggCostRef {
   refId: number;
-  /** Price as an item string. Empty if it is free. */
+  /** Price as an item string. Empty if the replacement is free. */
   cost: string;
 }
 
@@ -78,7 +75,7 @@ export class DyRechargeEggProxy extends BaseProxy {
     return this.own?.curBallId ?? 0;
   }
 
-  /** How often the player has replaced the balls today. */
+  /** How many times today the player has replaced the balls that they can draw. */
   get changeCount() {
     return this.own?.changeCount ?? 0;
   }
@@ -106,8 +103,8 @@ export class DyRechargeEggProxy extends BaseProxy {
   }
 
   /**
-   * Resets the count of ball replacements at midnight. Sends no request, because the server would then also report each
-   * ball that another player draws.
+   * Sets `changeCount` to 0 at midnight. This avoids a request, after which the server would also report the balls that
+   * other players draw.
    */
   override async dealOClock() {
     if (!this.own) return;

@@ -29,7 +29,7 @@ const SECOND = 1000;
 
 /** State of a red packet for the player. Lists are sorted by these numbers. */
 export enum PacketState {
-  /** The player can take a share. */
+  /** The player can take a share of the diamonds. */
   Open = -1,
   /** The player has taken a share. */
   Taken = 0,
@@ -52,7 +52,7 @@ export class RedPacketProxy extends BaseProxy {
   private _redpacketReceivedArr: CmdRedPacketInfo[] = [];
   /** Red packets that the player can give out. */
   private _redpacketSendArr: CmdRedPacketBaseInfo[] = [];
-  /** How many shares the player has taken today. */
+  /** How many shares of red packets the player has taken today. */
   private _canReceivedRedPacket = 0;
 
   override onRegister() {
@@ -67,7 +67,10 @@ export class RedPacketProxy extends BaseProxy {
     ];
   }
 
-  /** Loads the number of shares that the player has taken today, which the server resets at midnight. */
+  /**
+   * At midnight, loads how many shares of red packets the player has taken today, because the server has reset this
+   * number.
+   */
   override async dealOClock() {
     await this.sendRedPacketPlayerInfo();
   }
@@ -185,7 +188,7 @@ export class RedPacketProxy extends BaseProxy {
     return this._canReceivedRedPacket < dailyShares();
   }
 
-  /** Returns from how many red packets the player can take a share at the moment. */
+  /** Returns how many more shares of red packets the player can take at the moment. */
   getMinCount() {
     const open = this._redpacketReceivedArr.filter((packet) => this.stateOf(packet) === PacketState.Open).length;
     return Math.max(0, Math.min(dailyShares() - this._canReceivedRedPacket, open));
@@ -204,7 +207,7 @@ export class RedPacketProxy extends BaseProxy {
 }
 
 const idOf = ({ baseInfo }: CmdRedPacketInfo) => baseInfo?.uniqueId ?? 0;
-/** Returns how many shares a player can take each day. */
+/** Returns how many shares of red packets a player can take each day. */
 export const dailyShares = () => GameUtil.getConstantRefNumber('redPacketDailyCount') || 0;
 
 export const rowOf = ({ baseInfo }: CmdRedPacketInfo) => RedpacketMgr.it.getRedPacketRefById(baseInfo?.refId ?? 0);

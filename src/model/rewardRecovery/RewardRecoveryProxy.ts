@@ -22,7 +22,7 @@ export class RewardRecoveryProxy extends BaseProxy {
 
   /** Missed rewards, with one record for each feature. */
   listReward: CmdRetrieveVO[] = [];
-  /** For how many days the player has missed rewards: the highest number among all features. */
+  /** How many days of rewards the player has missed, in the feature with the most missed days. */
   days = 0;
 
   get hasRedPoint() {

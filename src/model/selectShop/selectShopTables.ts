@@ -4,7 +4,7 @@ export interface SelectShopRef {
   name: string;
   /** How many times this pack can be bought. */
   count: number;
-  /** Above 0 if the pack is listed. */
+  /** Above 0 if the pack is shown on the screen. */
   open: number;
   sort: number;
   /** Item string: what the pack always contains. The screen shows its first item. */
@@ -12,7 +12,7 @@ export interface SelectShopRef {
   productId: number;
   /** Pack that the player has to buy first, 0 for none. */
   uPunlockRefid: number;
-  /** How many items the player chooses from the first group. */
+  /** How many items the player chooses for the pack from its first group of items. */
   selectReward1: number;
   selectReward2: number;
   selectReward3: number;
@@ -28,7 +28,7 @@ export interface SelectShopItemRef {
 }
 
 export interface SelectShopConfigRef {
-  /** Feature (`eFnId`) whose button and links open these packs. */
+  /** Feature (`eFnId`) whose button and links lead to the screen for these packs. */
   fnId: number | string;
   /** Background picture of the screen, empty for the default one. */
   bg: string;
@@ -52,7 +52,7 @@ export type Choice = SelectShopItemRef | null;
 
 export const getOrderSelectCount = (pack: SelectShopRef, tier: Tier) => pack[`selectReward${tier}`];
 
-/** Sorts the chosen items into the pack's slots. Each group of items has its own slots. */
+/** Returns the chosen items ordered by group, with null for each item that is still missing. */
 export const arrange = (pack: SelectShopRef, chosen: readonly Choice[]): Choice[] =>
   tiers.flatMap((tier) => {
     const own = chosen.filter((row) => row?.order === tier);

@@ -4,7 +4,7 @@ import { EventCenter } from '../../framework/EventCenter';
 import { single } from '../../framework/single';
 
 export class ErrorCatch {
-  /** Milliseconds until the same error is reported again. */
+  /** Milliseconds during which the same error isn't reported again. */
   static readonly TIME_LIMIT = 1_800_000;
 
   static get instance() {

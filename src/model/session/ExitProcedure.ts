@@ -38,7 +38,7 @@ export class ExitProcedure extends BaseManager implements Procedure {
     LoadManager.ins().clear();
     Http.reset();
     if (!Global.isIgnoreLoginAfterLogout) {
-      // The player also has to log in on the platform again.
+      // Makes the player log in to the platform (website or app store) again.
       Global.isSdkLogin = false;
       AccountManager.ins().clearServers();
     }

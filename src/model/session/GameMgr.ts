@@ -1,4 +1,7 @@
-/** Connects to the chosen game server, loads the player's data, opens the main city, and leaves the game again. */
+/**
+ * Connects to the chosen game server, loads the player's data and opens the main city. Also handles lost connections
+ * and logouts.
+ */
 import { Global } from '../../core/defs/Global';
 import { NotifyName } from '../../core/defs/NotifyName';
 import { Lang } from '../../core/text/Lang';
@@ -149,7 +152,7 @@ export class GameMgr extends BaseManager {
       await Promise.all([callNamed(...startupBatch), ...reads]);
     } catch (error) {
       LoginLog.error("the player's data can't be loaded", error);
-      // Accounts without a player on this server stay on the login screen, which shows the error itself.
+      // Players who are new on this server stay on the login screen, which shows the error itself.
       if (!GlobalData.isNew) this.onLogout();
       return;
     } finally {

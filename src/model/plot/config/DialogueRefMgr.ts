@@ -36,7 +36,7 @@ export interface DialogueRef {
   iconType: number;
   /** Name of the portrait's picture, or id of the soulmate. */
   icon: string;
-  /** For the player's character, the garment id of the face. For a soulmate, the name of an animation. */
+  /** Id of the face for the player's character (faces are garments), or name of an animation for a soulmate. */
   iconFace: string;
   /**
    * Animations with which the character appears, separated by "#". "1_120_1" scales the character to 120 percent in one
@@ -55,7 +55,7 @@ export interface DialogueRef {
   specialEffects: string;
   /** Settings of the effect, as JSON. */
   specialEffectParam: string;
-  /** Position of the object pictures: 1 in the middle of the screen, 2 near the bottom, 0 if there are none. */
+  /** Where the pictures in `goods` appear: 1 in the middle of the screen, 2 near the bottom, 0 nowhere. */
   isGoods: number;
   /** 1 if the pictures of objects fade out at the end of the line. */
   goodsEnd: number;
