@@ -14,7 +14,10 @@ import { SoulmateStageRefMgr } from './config/SoulmateStageRefMgr';
 import { SoulmateProxy } from './SoulmateProxy';
 import { valuesOfSkills } from './soulmateStrength';
 
-/** Item ID of the last entry in a list of presents, which shows other ways to raise the intimacy. */
+/**
+ * Item ID of the last entry in the list of presents for a soulmate. A tap on this entry shows other ways to increase
+ * the intimacy.
+ */
 export const MORE_WAYS = -1;
 
 /** How many greetings a soulmate can use at intimacy level 0. Each level adds one more. */
@@ -39,7 +42,7 @@ export class SoulmateUtil {
       .sort((a, b) => a.sort - b.sort);
   }
 
-  /** Returns the stages of a chapter that have a leaderboard: its outfit contests. */
+  /** Returns the outfit contests of a chapter. Only these stages have a leaderboard. */
   static getChapterStage(chapterRefId: number) {
     return SoulmateUtil.getChapterStageTotalStars(chapterRefId);
   }

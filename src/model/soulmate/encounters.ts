@@ -24,7 +24,9 @@ const owner = {};
 /** Returns the IDs of items that players collect for the guild feast. */
 const feastItems = () => GuildFeastRefMgr.it.getGuildFeastTaskRefItemRefIds();
 
-/** Finds the item that players spend on a soulmate's skills (心悦值). All other rewards are items for the guild feast. */
+/**
+ * Finds the skill points (心悦值) among the rewards of a chance meeting. All other rewards are items for the guild feast.
+ */
 export function getDelightedItem(rewards: readonly CmdItemVO[]) {
   const tasks = feastItems();
   return rewards.find(({ itemRefId }) => !tasks.includes(itemRefId));
@@ -40,7 +42,7 @@ export function getGuildFeastTaskRefItems(rewards: readonly CmdItemVO[], found: 
   }
 }
 
-/** Shows how much 心悦值 the player has got from a soulmate. Players spend it on the soulmate's skills. */
+/** Shows how many skill points (心悦值) the player has got from a soulmate. */
 export function tellDelight({ soulmateRefId, reward }: CmdSoulmateRandomDialogVO) {
   const delight = getDelightedItem(reward);
   const name = SoulmateRefMgr.it.getSoulmateRefById(soulmateRefId)?.name;

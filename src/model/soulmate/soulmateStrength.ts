@@ -5,7 +5,7 @@
 import { eAttributeType } from '../../core/defs/eAttributeType';
 import { type EffectRow, FightAttributionVO } from '../talent/FightAttributionVO';
 
-/** Attack and health that a soulmate's clothes or cards add to talents. */
+/** Bonuses that a soulmate's clothes or cards add to the attack and health of talents (staff members). */
 export interface Ranges {
   minAtk: number;
   maxAtk: number;
@@ -33,7 +33,10 @@ export function valuesOfRanges(rows: Iterable<Ranges | null | undefined>) {
   return set;
 }
 
-/** Adds up the bonuses that talents from a country get from soulmates' skills. Some skills help only one country. */
+/**
+ * Adds up the bonuses of soulmates' skills for the talents (staff members) of a country. Some skills help only one
+ * country.
+ */
 export function valuesOfSkills(skills: Iterable<Practised>, country: number) {
   const helpful = [...skills].filter(({ skill }) => !skill.country || skill.country === country);
   return FightAttributionVO.sum(helpful.map(({ row }) => FightAttributionVO.parseByArr(row?.effect)));

@@ -1,4 +1,4 @@
-/** A current or former spokesman (代言人), the title for the wealthiest player. */
+/** Player who is or was spokesman (代言人), a title for the wealthiest player. */
 import { longToNumber } from '../../core/util/longToNumber';
 import type { CmdSpokesmanHistoryInfo, CmdSpokesmanPlayer } from '../../gen/proto/spokesman_pb';
 

@@ -1,4 +1,4 @@
-/** State of the spokesman (代言人), the title for the wealthiest player: who holds it, red packets and bans. */
+/** Data about the spokesman (代言人), the wealthiest player, who can give out red packets and ban other players. */
 import { Minute } from '../../core/defs/Constants';
 import { longToNumber } from '../../core/util/longToNumber';
 import { TimerUtils } from '../../core/util/TimerUtils';
@@ -27,7 +27,7 @@ export class SpokesmanInfoVO {
   lastInfo: CmdSpokesmanPlayer | undefined;
   /** Server time at which the next spokesman is chosen, in milliseconds. */
   nextSettlementTime = 0;
-  /** IDs of the claimed rewards for how often the player has been spokesman. */
+  /** IDs of the claimed rewards. Each reward is for a certain number of terms as spokesman. */
   countRefs: number[] = [];
   /** How many times the player has been spokesman. */
   serveCount = 0;
@@ -85,7 +85,7 @@ export class SpokesmanInfoVO {
     return left > 0 ? TimerUtils.leftTime(left) : '';
   }
 
-  /** Returns true if the player has claimed this reward for former spokesmen. */
+  /** Returns true if the player has claimed this reward, which is for a certain number of terms as spokesman. */
   getIsGetReward(refId: number) {
     return this.countRefs.includes(refId);
   }

@@ -44,7 +44,9 @@ declare global {
   }
 }
 
-/** Key of a value that the server saves: the last term for which the player was greeted as the new spokesman. */
+/**
+ * Key under which the server saves the player's last term as spokesman, so that they are greeted only once per term.
+ */
 const GREETED = 'spokesmanPri';
 /** Days of the month on which a new spokesman is chosen. */
 const SETTLED = [1, 15];
@@ -278,7 +280,7 @@ export class SpokesmanProxy extends BaseProxy {
     this.sendNotification(CmdCode.SpokesmanPermissionCancel);
   }
 
-  /** Plays a prank on the spokesman. Only players with a ban can do this. */
+  /** Plays a prank on the spokesman. Only players who are banned from the chat or from sending flowers can do this. */
   async sendSpokesmanPrankOtherReq(targetPlayerId: number, prankOptId: number) {
     await SocketClient.it.send(CmdCode.SpokesmanPrankOther, { targetPlayerId, prankOptId });
     UIHelper.showTips('代言人那边，有好戏看了');
@@ -299,8 +301,8 @@ export class SpokesmanProxy extends BaseProxy {
   // ---- pop-ups
 
   /**
-   * Shows pop-ups after login: one about the current spokesman, and one for each of the player's bans. If `hasRoom` is
-   * false, there are many other pop-ups already, and only the spokesman sees the first one.
+   * Shows pop-ups after login: one about the current spokesman, and one for each of the player's bans. `hasRoom` is
+   * false if there are many other pop-ups. In this case, only the spokesman sees the pop-up about the spokesman.
    */
   getSlap(hasRoom = true) {
     if (!OpenMgr.checkOpenId(eFnId.spokesman)) return;

@@ -1,4 +1,7 @@
-/** Data table of the wealth that players get for ranks in contests. The wealthiest player becomes spokesman (代言人). */
+/**
+ * Data table of wealth, a score that players get for their ranks in contests. The player with the most wealth gets the
+ * title of spokesman (代言人).
+ */
 import { RefLoader } from '../../core/config/RefLoader';
 import { single } from '../../framework/single';
 

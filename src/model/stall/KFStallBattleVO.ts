@@ -1,6 +1,6 @@
 /**
- * Result of an attack on a slot in the cross-server market (南唐商圈). An attack may have several battles: this class
- * replays one after another, and shows the health of both sides in the result dialogs.
+ * Result of an attack in the cross-server market (南唐商圈), where players fight for slots at stalls. Replays the battles
+ * of the attack one after another, and shows the health of both sides in the result dialogs.
  */
 import { FightType } from '../../core/defs/FightType';
 import { Lang } from '../../core/text/Lang';

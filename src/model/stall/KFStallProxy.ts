@@ -121,8 +121,7 @@ export class KFStallProxy extends BaseProxy {
   // ---- battles
 
   /**
-   * The player's latest attack on a slot. It may have several battles, which the result dialogs replay one after
-   * another.
+   * The player's latest attack on a slot of a stall. It may have several battles, which are replayed one after another.
    */
   get curBattleInfo() {
     return this.battle;
@@ -160,7 +159,7 @@ export class KFStallProxy extends BaseProxy {
     this.openInStreet({ view, args: { stallVo } });
   }
 
-  /** Opens a screen on top of the market's street. If the street isn't on the screen yet, it is shown first. */
+  /** Opens a screen on top of the cross-server market's screen. Opens the market's screen first if necessary. */
   openInStreet(pushView: ScreenOpening) {
     if (ViewMgr.it.getMediator(STREET)) ViewMgr.it.pushByName(pushView.view, pushView.args);
     else ViewMgr.it.pushByName(STREET, { pushView });
@@ -209,7 +208,7 @@ export class KFStallProxy extends BaseProxy {
 
   // ---- pop-ups
 
-  /** Opens the dialog with last week's best players in the market, at most once a week. */
+  /** Opens the dialog with last week's top players in the cross-server market. It appears at most once a week. */
   showWeekPush() {
     if (!OpenMgr.checkOpenId(eFnId.kfStall)) return;
     const shown = Number(CommonProxy.re.getValue(CommonName.KfStallWeekPush)) || 0;

@@ -1,4 +1,4 @@
-/** Stall of the cross-server market (南唐商圈), with all its slots. */
+/** Stall in the cross-server market (南唐商圈). It has one or more slots, where players' teams earn income. */
 import { Minute } from '../../core/defs/Constants';
 import { Lang } from '../../core/text/Lang';
 import { longToNumber } from '../../core/util/longToNumber';

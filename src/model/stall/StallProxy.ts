@@ -190,7 +190,7 @@ export class StallProxy extends BaseProxy {
     return DestinyProxy.re.getPrivigeNum(eDestinyPrivigeEffect.Privige7);
   }
 
-  /** Factor by which `areaBonus` increases the incomes in the list of areas, such as 1.2. */
+  /** Factor for the incomes in the list of stall areas, such as 1.2 if `areaBonus` is 20 %. */
   get areaFactor() {
     return 1 + this.areaBonus / 10_000;
   }

@@ -13,5 +13,5 @@ export const stallTeam: TeamRules = {
   },
 };
 
-/** Returns true if the player has enough free talents for a team, and stamina to send it. */
+/** Returns true if the player has enough stamina and free talents (staff members) to send a team to a stall. */
 export const canSendTeam = () => canFill(stallTeam) && ItemUtils.getResItemNum(eItem.STALL_STRENGTH) > 0;

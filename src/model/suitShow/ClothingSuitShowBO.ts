@@ -92,8 +92,8 @@ export class ClothingSuitShowBO {
   // ---- income
 
   /**
-   * Returns the bonus on a theme's income, in percent. Each suit on show adds to it, and suits that match the current
-   * theme add more.
+   * Returns by how many percent the suits on show increase the income. Suits that match the current theme add more than
+   * others.
    */
   private buffIn(themeId: number) {
     const types = this.getCurClothingSuitShowSuitTypeRefIds();
