@@ -27,7 +27,7 @@ export const featureSteps: readonly NamedCall[] = [
 /** Loads the player's data after the login. The game can't start without it. */
 export const startupBatch: NamedCall = ['PlayerProxy', 'sendPlayerAllData'];
 
-/** Further requests, sent at the same time as `startupBatch`. The game also starts if they fail. */
+/** Optional requests, sent at the same time as `startupBatch`. If they fail, the game starts anyway. */
 export const startupReads: readonly NamedCall[] = [
   ['DressHelper', 'init'],
   ['PlayerProxy', 'sendPlayerGetTempData', TEMP_DATA_KEY.ACTIVITY_PUMP_SELECT],
@@ -35,7 +35,7 @@ export const startupReads: readonly NamedCall[] = [
   ['KFStallProxy', 'sendKFStallRankInfo', KF_STALL_LAST_RANK],
 ];
 
-/** Steps that run when the main city has opened. */
+/** Steps that run after the login, when the game's first screen (usually the main city) has opened. */
 export const mainCitySteps: readonly NamedCall[] = [
   ['GuildConst', 'init'],
   ['WelfareConst', 'init'],

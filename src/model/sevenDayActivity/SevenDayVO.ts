@@ -22,7 +22,7 @@ export class SevenDayVO extends ActivityState {
   private readonly tasks = new Map<number, CmdTaskVO>();
   /** How many times the player has bought each pack. */
   private readonly bought = new Map<number, number>();
-  /** Ids of the claimed rewards for points. */
+  /** Ids of the rewards that the player has claimed for collecting enough points. */
   private readonly taken = new Set<number>();
   ignoreTips = false;
 

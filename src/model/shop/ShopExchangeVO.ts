@@ -62,7 +62,7 @@ export class ShopExchangeVO {
     return this.records.get(shopItemId);
   }
 
-  /** Returns the first offer that contains an item. */
+  /** Returns the shop's first offer that contains the given item, or null if there is none. */
   getShopItemVOByItemId(itemId: number) {
     const brings = ({ shopItemRefId }: CmdShopItemVO) =>
       ItemUtils.design2itemList(rowOf(shopItemRefId)?.item).some((item) => item.itemRefId === itemId);

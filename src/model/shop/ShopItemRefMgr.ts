@@ -1,4 +1,4 @@
-/** Data table of the items that all item shops sell. */
+/** Data table of everything that the item shops sell, with prices and purchase limits. */
 import { RefLoader } from '../../core/config/RefLoader';
 import { single } from '../../framework/single';
 import { ItemUtils } from '../item/ItemUtils';

@@ -64,7 +64,7 @@ const showyShops: readonly eShopId[] = [
   eShopId.DiamondShopSecondPage,
   eShopId.WishCardShop,
 ];
-/** Shops that use the dialog for packs to confirm purchases with diamonds. */
+/** These shops use the confirmation dialog for packs when the player buys something with diamonds. */
 const packShops: readonly number[] = [eShopType.Talent, eShopType.GiftShop];
 
 /** The server sends discounts in ten-thousandths of the full price. */
@@ -188,7 +188,7 @@ export class ShopProxy extends BaseProxy {
     return shop;
   }
 
-  /** Returns the open shops of a group, which are the tabs of one screen. */
+  /** Returns the shops that one screen shows as its tabs. Leaves out shops that aren't in use. */
   getShopRefs(shopType: number): ShopRef[] {
     const rows = ShopRefMgr.it.shopRefDict.values();
     return byId(rows.filter(({ parentId, isOpen }) => parentId === shopType && isOpen === 1));
@@ -202,7 +202,7 @@ export class ShopProxy extends BaseProxy {
     return byId(ShopRefreshRefMgr.it.shopRefreshRefDict.values().filter(({ shopRefId }) => shopRefId === shopId));
   }
 
-  /** Returns the number of daily refreshes of a shop's items: free ones if `kind` is 0, otherwise paid ones. */
+  /** Returns how often a day the player can refresh a shop's items: for free if `kind` is 0, otherwise by paying. */
   getShopRefreshCount(shopId: number, kind: number) {
     const rows = this.getShopRefreshRefs(shopId);
     const row = rows.find(({ vipRefId }) => vipRefId === GlobalData.player.vipLevel) ?? rows.at(-1);
@@ -261,7 +261,10 @@ export class ShopProxy extends BaseProxy {
     );
   }
 
-  /** Returns true to confirm a purchase in the dialog for packs, false for the dialog for single items. */
+  /**
+   * Returns which dialog asks the player to confirm a purchase: true for the dialog for packs, false for the dialog for
+   * single items.
+   */
   checkConfirmView(shopId: number, { shopItemRefId }: Pick<CmdShopItemVO, 'shopItemRefId'>) {
     const [cost] = ItemUtils.design2itemList(ShopItemRefMgr.it.getShopItemRefById(shopItemRefId)?.price);
     return packShops.includes(shopId) && cost?.itemRefId === eItem.DIAMONDS;
@@ -328,7 +331,7 @@ export const isFuncOpen = ({ funcOpenId }: ShopRef) => !funcOpenId || !OpenMgr.c
 
 const byId = <Row extends { id: number }>(rows: Row[]) => rows.sort((a, b) => a.id - b.id);
 
-/** Returns false and shows a tip if the player would have too few silk road coins left to go on trading. */
+/** Returns false and shows a tip if a purchase would leave the player with too few silk road coins for trading. */
 function checkTipsCoins({ count }: ItemVO) {
   const kept = GameUtil.getConstantRefNumber('SILK_ROAD_RETAIN_MONEY') || 0;
   if (count <= ItemUtils.getResItemNum(eItem.SILK_ROAD_COIN) - kept) return true;

@@ -18,8 +18,8 @@ export class ShopRefreshInfo {
   private constructor(
     readonly type: number,
     /**
-     * How many free or paid refreshes the player has used today, depending on `type`. Always 0 for tickets, because
-     * they have no daily limit.
+     * How many times the player has refreshed the shop's items today: the free refreshes if `type` is 0, otherwise the
+     * paid ones. Always 0 for refreshes that cost tickets, because they have no daily limit.
      */
     readonly cur: number,
     readonly max: number,
@@ -59,7 +59,7 @@ export class ShopRefreshInfo {
     return this.max - this.cur;
   }
 
-  /** Price of a refresh, undefined if it is free. */
+  /** Price for refreshing the shop's items this way, undefined if the refresh is free. */
   get cost() {
     const price = this.isFree ? undefined : refreshPrice(prices(), this.type, this.diamondCount);
     return ItemUtils.design2itemList(price)[0];
@@ -89,5 +89,5 @@ export class ShopRefreshInfo {
   }
 }
 
-/** Returns true if this kind of price is paid with tickets. */
+/** Returns true if refreshes of this kind cost tickets. */
 const isTicket = (kind: number) => kind === eShopType.Talent && !ShopRefreshInfo.isDiamond(kind);

@@ -9,8 +9,8 @@ export const isDiamondKind = (rows: readonly ActivityCopyPriceRef[], kind: numbe
   rows.some(({ type, cost }) => type === kind && priced(cost) === eItem.DIAMONDS);
 
 /**
- * Returns the price of a refresh as an item string, undefined if there is none. Only prices in diamonds increase with
- * each refresh.
+ * Returns what it costs to refresh a shop's items, as an item string, undefined if no price is set. Only prices in
+ * diamonds increase with each refresh.
  */
 export function refreshPrice(rows: readonly ActivityCopyPriceRef[], kind: number, diamondRefreshes: number) {
   const next = isDiamondKind(rows, kind) ? diamondRefreshes + 1 : 1;

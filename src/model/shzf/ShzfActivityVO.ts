@@ -111,7 +111,7 @@ export class ShzfActivityVO extends ActivityState {
     return this.rows('shzfRechargeCountRef').filter((row) => row.type === type);
   }
 
-  /** Returns the group of a reward for days with payments. Each group has its own minimum payment per day. */
+  /** Returns the group to which a reward belongs. All rewards of a group require the same daily payment. */
   getShzfRechargeTypeRef(refId: number) {
     const type = this.rows('shzfRechargeCountRef').find((row) => row.refId === refId)?.type;
     const kind = this.getShzfRechargeRefs().find((row) => row.refId === type);

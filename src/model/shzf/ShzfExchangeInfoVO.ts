@@ -1,4 +1,4 @@
-/** How many times the player has used one offer in the exchange of the fortune festival. */
+/** How many times the player has bought or claimed one offer of the fortune festival (四海招福), a timed activity. */
 import { BaseMsgVO } from '../../framework/BaseMsgVO';
 
 export class ShzfExchangeInfoVO extends BaseMsgVO {

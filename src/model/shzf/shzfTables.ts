@@ -47,7 +47,7 @@ export interface ShzfExchangeRef {
 
 export interface ShzfRechargeCountRef {
   refId: number;
-  /** Row of `shzfRechargeRef`: the group of rewards with the same minimum payment per day. */
+  /** Row of `shzfRechargeRef`: the group of this reward. All rewards of a group require the same daily payment. */
   type: number;
   /** On how many days the player must pay enough to get the reward. */
   day: number;

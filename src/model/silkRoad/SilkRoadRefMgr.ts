@@ -52,10 +52,10 @@ export interface SilkRoadWeightRef {
   /** Row of `SilkRoadTypeRef`. */
   type: number;
   desc: string;
-  /** Country from which the sent talent must come, 0 for any. */
+  /** Home country of the talent (staff member) whom the player must send, 0 for any. */
   country: number;
   gender: number;
-  /** Attribute of the sent talent (staff member) that decides whether the event succeeds. */
+  /** Attribute that decides how likely the player's talent (staff member) is to succeed in this event. */
   configType: number;
   /** Text after a success. */
   result1: string;

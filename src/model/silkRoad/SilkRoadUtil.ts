@@ -17,13 +17,13 @@ export class SilkRoadUtil {
     return !!SilkRoadProxy.re.getPrice(itemRefId);
   }
 
-  /** Returns the current price of one unit in the city where it is made. */
+  /** Returns the current price of one unit of these trade goods in the city where they are made. */
   static getPrice(itemRefId: number) {
     const prices = SilkRoadProxy.re.getPrice(itemRefId);
     return prices ? buyPrice(prices, hourNow()) : 0;
   }
 
-  /** Returns the profit for one unit if the player sells it in the current city. Negative for a loss. */
+  /** Returns the profit from selling one unit of these trade goods in the current city. Negative for a loss. */
   static getProfit({ itemRefId, price }: Pick<Parcel, 'itemRefId' | 'price'>) {
     const prices = SilkRoadProxy.re.getPrice(itemRefId);
     return prices ? salePrice(prices, SilkRoadProxy.re.getCurCity(), hourNow()) - price : 0;

@@ -26,7 +26,7 @@ export class SkyGiftActivityVO extends ActivityState {
   /** Progress towards rewards for payments on several days in a row, by `refId` of `skyGiftRechargeRef`. */
   readonly streaks = new Map<number, CmdSkyGiftRechargeCountTaskInfo>();
   draw: CmdSkyGiftDrawInfo | undefined;
-  /** The player's points from daily tasks, and the chests that they have opened with them. */
+  /** The player's points for daily tasks, which unlock chests, and the ids of the chests that are already open. */
   active: Liveness = { totalValue: 0, takeRefIds: [] };
 
   override get fnId() {
@@ -120,7 +120,7 @@ export class SkyGiftActivityVO extends ActivityState {
     return this.rows('skyGiftRechargeCountRef').filter((row) => row.type === type);
   }
 
-  /** Returns the group of a reward for days with payments. Each group has its own minimum payment per day. */
+  /** Returns the group to which a reward belongs. All rewards of a group require the same daily payment. */
   getSkyGiftRechargeTypeRef(refId: number) {
     const milestone = this.rows('skyGiftRechargeCountRef').find((row) => row.refId === refId);
     if (!milestone) {

@@ -1,4 +1,4 @@
-/** State and requests of the sky gift (天赐福礼): players choose a wish, and draw prizes until it comes true. */
+/** State and requests of the sky gift (天赐福礼): players choose a favourite prize, and draw prizes until they get it. */
 import { registered } from '../../framework/registered';
 import type {
   CmdSkyGiftActiveTaskBC,

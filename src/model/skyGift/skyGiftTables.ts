@@ -28,7 +28,7 @@ export interface SkyGiftRechargeRef {
 
 export interface SkyGiftRechargeCountRef {
   refId: number;
-  /** Row of `SkyGiftRechargeRef`: the group of rewards with the same minimum payment per day. */
+  /** Row of `SkyGiftRechargeRef`: the group of this reward. All rewards of a group require the same daily payment. */
   type: number;
   /** On how many days in a row the player must pay enough to get the reward. */
   day: number;
@@ -72,7 +72,7 @@ export interface SkyGiftRef {
   /** How many times the player can get this pack. */
   num: number;
   reward: string;
-  /** Product that is sold for real money, 0 if the pack isn't. */
+  /** Product ID if the pack is sold for real money, otherwise 0. */
   productId: number;
   /** Price as an item string. Empty if the pack is free or sold for real money. */
   diamond: string;
@@ -90,7 +90,7 @@ export interface SkyGiftDrawConfigRef {
   spine: string;
   /** Scale and position of the activity's picture, such as "1_0_-40". */
   pos: string;
-  /** Cross-server contest (`CmdKfRankType`) in which the prize draws count. */
+  /** Cross-server contest (`CmdKfRankType`) that ranks players by their number of prize draws. */
   kfRefId: number;
 }
 

@@ -128,7 +128,10 @@ export class RPSoulmatePath {
     return p2(RPSoulmatePath.soulmateBasePath(id), RPPath.SOULMATE_MAIN_YJ);
   }
 
-  /** Path of the badge for a card. `key` is the card's ID, or the result of `soulmateMeetCardRefId2LevelUnlockKey`. */
+  /**
+   * Path of a badge for a soulmate card. `key` is the card's ID. With "LEVEL" after the ID, the badge means that the
+   * player can unlock the card's next level.
+   */
   static soulmateMeetPath(id: number, key: string) {
     return p3(RPSoulmatePath.soulmateMeetBasePath(id), id, key);
   }

@@ -30,7 +30,7 @@ export class SoulmateCardVO {
     return SoulmateRefMgr.it.getSoulmateRefById(this.soulmateRefId)?.name ?? '';
   }
 
-  /** Data row of the last level that the player has read, or of the first level if they haven't read any. */
+  /** Data row of the card's current level, or of its first level if the player hasn't reached any. */
   get cardLevelRef() {
     return this.levelRef(this.data.level || 1);
   }
@@ -66,7 +66,7 @@ export class SoulmateCardVO {
     return !ItemProxy.re.getCount(this.cardRefId);
   }
 
-  /** True until the player has reached the highest level and claimed all rewards. */
+  /** True until the card has reached its highest level and the player has claimed the rewards for all levels. */
   get isUnFinish() {
     const { level, rewardedLevel } = this.data;
     return level < this.maxLevel || rewardedLevel.length < this.maxNormalLevel;

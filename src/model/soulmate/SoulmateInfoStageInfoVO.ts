@@ -15,7 +15,10 @@ export class SoulmateInfoStageInfoVO {
   isUnlock = false;
   private stars = 0;
 
-  /** How often the player can play each stage in a day. The player's destiny (天命) can raise this number. */
+  /**
+   * How often the player can play each stage in a day. Players can buy a lasting bonus that increases this number
+   * (destiny, 天命).
+   */
   static get dailyCount() {
     const more = DestinyProxy.re.getPrivigeNum(eDestinyPrivigeEffect.Privige1);
     return GameUtil.getConstantRefNumber('SOULMATE_STAGE_DAILY_COUNT') + more;

@@ -56,7 +56,7 @@ declare global {
 
 const NOBODY = 0;
 
-/** Milliseconds after `nextRestoreEnergyTime` during which the client still asks the server for the new attempt. */
+/** Milliseconds that the client's clock may be ahead of the server's. Requests that were too early are sent again. */
 const TOO_EARLY = 2000;
 
 export class SoulmateProxy extends BaseProxy {
@@ -208,8 +208,8 @@ export class SoulmateProxy extends BaseProxy {
     if (favorite) this.favorite = favorite.soulmateRefId;
     this.nextRestoreEnergyTime = Number(nextRestoreEnergyTime);
     this.sendNotification(CmdCode.SoulmateInfo);
-    // Asks the server again at this time. It may have just passed if the last request was a moment too early. Older
-    // times are ignored, otherwise the client would never stop asking.
+    // Requests this data again when the player gets another attempt for a chance meeting, or after a second if that
+    // time has just passed. Older times are ignored, otherwise the client would never stop asking.
     if (this.nextRestoreEnergyTime > TimerUtils.serverTime - TOO_EARLY)
       ExpireTimerProxy.re.add(this.nextRestoreEnergyTime, { name: NotifyName.SoulmateRestoreEnergy });
   }
@@ -402,8 +402,8 @@ export class SoulmateProxy extends BaseProxy {
   // ---- pushes
 
   /**
-   * Adds a soulmate that the player has just met. The dialog about the new soulmate waits until other results and
-   * pop-ups have closed.
+   * Adds a soulmate whom the player has just met, and opens a dialog about them. The dialog waits while the result of a
+   * story stage or another pop-up is on the screen.
    */
   private onMet({ soulmate }: CmdSoulmateUnlockBC) {
     if (!soulmate) return;
