@@ -1,4 +1,7 @@
-/** Data table of the suit show's themes (服饰展). Suits that match the current theme earn more. */
+/**
+ * Data table of the suit show's themes (服饰展). Players put suits on show to earn items, and suits that match the theme
+ * earn more.
+ */
 import { RefLoader } from '../../core/config/RefLoader';
 import { single } from '../../framework/single';
 

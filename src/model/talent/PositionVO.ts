@@ -1,4 +1,4 @@
-/** Talent (staff member) that the player has chosen for a mission, and candidates for it. */
+/** Talent (staff member) whom the player can choose for a mission. */
 export interface Candidate {
   talentRefId: number;
   /** Chance that the talent succeeds in the mission, in percent. */

@@ -140,7 +140,7 @@ describe('the server refuses', () => {
     await expect(proxy.sendTalentOnBattle(ORANGE, true)).rejects.toBeDefined();
   });
 
-  it('a battle team that is larger than the highest player level allows, even with a high VIP level', async () => {
+  it('to add talents beyond the maximum size of the battle team, even at a high VIP level', async () => {
     const { player, server, proxy, give } = await staff({ player: { level: 29 } });
     player.record.vipLevel = 12;
     server.push(player.id, CmdCode.PlayerBc, { attr: [{ key: 'vipLevel', type: 'int', intValue: 12 }] });

@@ -280,7 +280,7 @@ export class TalentProxy extends BaseProxy {
     return level >= Number(ConstantRefMgr.it.getConstantRefById('AureoleUnlock')?.value ?? 0);
   }
 
-  /** Returns all stars of the star map to which star number `level` belongs. */
+  /** Returns the data rows of all stars that are on the same star map as star number `level`. */
   getPotentialRefWithStarMapByLevel(level: number) {
     const row = TalentProficiencyRefMgr.it.getTalentProficiencyRefById(level);
     return row && TalentProficiencyRefMgr.it.getTalentProficiencyRefByMapId(row.starMap);
@@ -505,7 +505,7 @@ export class TalentProxy extends BaseProxy {
   private change(apply: () => void) {
     const before = incomePerMinute();
     apply();
-    // The screens only show the new values, so all of them can share one calculation.
+    // Listeners don't change attributes, so the power of each talent only needs to be calculated once.
     calculateTogether(() => {
       EventCenter.eventAll(NotifyName.FIGHT_ATTR_CHANGE);
       tellIncome(before);

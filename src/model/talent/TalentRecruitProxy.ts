@@ -1,4 +1,4 @@
-/** State and requests of recruiting (伙伴招募): players draw talents with tickets or points, and wish for two of them. */
+/** State and requests of recruiting (伙伴招募): players draw talents (staff members), and can put two on a wish list. */
 import { ConstantRefMgr } from '../../core/config/ConstantRefMgr';
 import { eFnId } from '../../core/defs/eFnId';
 import { eITEM_TYPE } from '../../core/defs/eITEM_TYPE';
@@ -82,7 +82,7 @@ export class TalentRecruitProxy extends BaseProxy {
     this.oldTalentRefIds = [];
   }
 
-  /** Reloads the wish list, because talents who were drawn yesterday are removed from it. */
+  /** Reloads the wish list, because the server removes fulfilled wishes at the end of the day. */
   override async dealOClock() {
     await this.requestWishListInfo();
   }
@@ -106,7 +106,7 @@ export class TalentRecruitProxy extends BaseProxy {
     this.sendNotification(CmdCode.WishListChange);
   }
 
-  /** Saves the wish list without the talents who were drawn on an earlier day. */
+  /** Saves the wish list from the server, without wishes that were fulfilled on an earlier day. */
   private setRecruitId(items: readonly CmdWishListItem[]) {
     for (const { index, refId, status, time } of items) {
       if (index < 0 || index >= TalentRecruitProxy.wishCount) continue;
@@ -272,8 +272,8 @@ export class TalentRecruitProxy extends BaseProxy {
   }
 
   /**
-   * Path of the badge for free slots in the wish list. It has its own path so that it doesn't turn on the badge of
-   * recruiting.
+   * Path of the badge for free slots in the wish list. The path is separate from the recruiting badge, because free
+   * slots shouldn't turn on that badge.
    */
   getTalentRecruitWishPath() {
     return `${this.getTalentRecruitPath()}Wish`;

@@ -23,9 +23,9 @@ export interface TalentState {
 export interface Team {
   /** Talents by id. */
   members: ReadonlyMap<number, TalentState>;
-  /** Attributes that every talent gets. */
+  /** Attributes that skills give to every talent. */
   toAll: FightAttributionVO;
-  /** Attributes that only talents in the battle team get. */
+  /** Attributes that skills give only to talents in the battle team. */
   onBattle: FightAttributionVO;
 }
 

@@ -294,7 +294,7 @@ export class TalentUtil {
     return all.map(([type, cap]) => [type, Math.min(talent.getValueOfAttr(type), cap), cap]);
   }
 
-  /** Returns a talent's base values, ratios and added values, with the source of each. */
+  /** Returns how much each source, such as the talent's level or vehicle, contributes to the talent's attributes. */
   static getPropDict(talentRefId: number): PropDict {
     const talent = TalentProxy.re.getTalentInfoVO(talentRefId);
     return breakdown(talent ? sourcesOf(talent, commonSources()) : {});

@@ -13,7 +13,7 @@ import type { Sources } from './talentSources';
 /** Calls another feature and returns its bonus. If the call throws an error, there is no bonus. */
 const lent = (...call: NamedCall) => attempt(() => callNamed(...call)) as FightAttributionVO | null | undefined;
 
-/** Bonuses for all talents, and for all talents from one country (`zodiac`). They are calculated only once. */
+/** Bonuses for all talents, and bonuses for the talents from each country. Each bonus is calculated only once. */
 export interface SharedSources {
   team: Team;
   all: Sources;
@@ -30,7 +30,7 @@ export function sharedSources(staff: readonly TalentInfoVO[]): SharedSources {
       manor: lent('ManorProxy', 'getAttributionVO'),
       soulmateCards: lent('SoulmateProxy', 'getCardAttr'),
       temple: lent('TempleUtils', 'allTempleProp'),
-      // Bonus of the pets' handbook. `sourcesOf` adds the bonus of the talent's own pet.
+      // Bonus for activated sets of pets. `sourcesOf` adds the bonus of the talent's own pet.
       pet: lent('PetProxy', 'getBookAttributionVO'),
     },
     countries: new Map(),

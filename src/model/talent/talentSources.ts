@@ -49,12 +49,12 @@ export type Source =
   | 'guild'
   | 'extra';
 
-/** Attributes that each source gives. A missing source gives nothing. */
+/** Attributes that a talent gets from each source, such as level or vehicle. A missing source gives nothing. */
 export type Sources = Partial<Record<Source, FightAttributionVO | null | undefined>>;
 
 /**
- * Source of attributes, its name on the screen, and the attribute groups that it raises. Screens don't list sources
- * without a name.
+ * Source such as the talent's level, its name on the screen, and the attribute groups that it raises. Screens don't
+ * list sources without a name.
  */
 type Entry = readonly [source: Source, label: string, groups: readonly eAttributeType[]];
 
@@ -97,9 +97,9 @@ const addedSources: readonly Entry[] = [
   ['extra', '', all],
 ];
 
-/** Values that each source gives, such as lowest and highest attack. The key is the source's name. */
+/** Values of an attribute group, such as lowest and highest attack, by the name of the source that gives them. */
 export type Shares = Record<string, [number, number?]>;
-/** A talent's base values, ratios and added values. The key in each map is the first attribute of an attribute group. */
+/** Base values, ratios and added values of a talent's attributes. Each key is the first attribute of a group. */
 export type PropDict = [Map<number, Shares>, Map<number, Shares>, Map<number, Shares>];
 
 export function breakdown(sources: Sources): PropDict {
@@ -119,7 +119,7 @@ function sharesOf(sources: Sources, entries: readonly Entry[], ratio = false) {
   return shares;
 }
 
-/** Attribute groups with the sources of their base values, ratios and added values. */
+/** Sources that give each attribute group its base values, ratios and added values. */
 const formulas = attributeGroups.map((types) => {
   const raising = (entries: readonly Entry[]) =>
     entries.filter(([, , groups]) => groups.includes(types[0])).map(([source]) => source);

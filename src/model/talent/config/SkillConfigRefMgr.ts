@@ -17,9 +17,9 @@ export interface SkillConfigRef {
   effect: EffectRow[];
   /** 1 if the skill only strengthens its owner, 2 if it strengthens all talents. */
   target: number;
-  /** Skills for all talents only have an effect if this begins with "0". */
+  /** A skill for all talents has no effect unless this text begins with "0". */
   targetType: string;
-  /** Skills for all talents only have an effect if this is 0. */
+  /** A skill for all talents has no effect unless this number is 0. */
   targetNum: number;
 }
 

@@ -4,7 +4,7 @@ import { single } from '../../../framework/single';
 import type { EffectRow } from '../FightAttributionVO';
 
 export interface TalentAureoleRef {
-  /** Quality of the talents who have this aureole. */
+  /** Quality of the talents whose attributes this aureole raises. */
   order: number;
   refId: number;
   level: number;

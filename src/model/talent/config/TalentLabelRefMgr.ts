@@ -1,4 +1,7 @@
-/** Data table of the character traits of talents. They matter when talents are partners in the star tower (造星楼). */
+/**
+ * Data table of the character traits of talents (staff members).
+ * In the star tower (造星楼), talents with the right traits raise the player's audition score.
+ */
 import { RefLoader } from '../../../core/config/RefLoader';
 import { single } from '../../../framework/single';
 

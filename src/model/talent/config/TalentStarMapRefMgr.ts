@@ -10,7 +10,7 @@ export interface TalentStarMapRef {
   /** File name of the picture in "ui/talent/potential/". */
   icon: string;
   previewName: string;
-  /** Text in the preview of the map. Talents of red or better quality have `desc2` instead. */
+  /** Text in the preview of this star map. For talents of red or better quality, the preview shows `desc2` instead. */
   desc: string;
   desc2: string;
 }

@@ -33,7 +33,7 @@ export class TalentStarRefMgr {
     return this.rows.get(`${this.idOf(talentId)}_${lv}`);
   }
 
-  /** Returns all stars of a talent, in the order of the data table. */
+  /** Returns the data rows of all stars that a talent can get, in the order of the data table. */
   getRefListByTalentRefIdAndStage0(talentId: number): readonly TalentStarRef[] {
     return this.lists.get(this.idOf(talentId)) ?? [];
   }

@@ -29,7 +29,7 @@ export class TalentTrainingRefMgr {
     return trainingRowOf(this.lists.get(qualification), level);
   }
 
-  /** Returns the data row with the next higher limits, null if there are none. */
+  /** Returns the data row with the next higher training limits, null if there are none. */
   getNextTrainingRef(level: number, qualification: number) {
     return this.lists.get(qualification)?.find((row) => row.level > level) ?? null;
   }
