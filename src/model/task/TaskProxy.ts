@@ -47,7 +47,7 @@ const { dailyType, achievementType, mainType, identityTask, interactTarget, clot
 const points: readonly number[] = [eItem.DAILY_POINT, eItem.ACHIEVEMENT_POINT];
 /** When the player claims a task of these types, a short message shows the reward. For other types, a dialog opens. */
 const quietKinds: readonly CmdTaskType[] = [dailyType, achievementType, mainType, identityTask];
-/** Types of tasks whose rewards can include recruiting task points. `TalentRecruitProxy` shows these as text. */
+/** Types of tasks whose rewards can include points. The reward dialog shows these points as text, not as an item. */
 const recruitKinds: readonly CmdTaskType[] = [CmdTaskType.talentType, CmdTaskType.guildType];
 const passKinds: readonly CmdTaskType[] = [CmdTaskType.dynamicEasyPassDaily, CmdTaskType.dynamicEasyPassWeekly];
 const targetTypes = [1, 2, 3, 4, 5];
@@ -223,7 +223,7 @@ export class TaskProxy extends BaseProxy {
     EventCenter.eventAll(CmdCode.TaskActiveReward, reply);
   }
 
-  /** Sends the player's choice: do the earlier main tasks that a game update has added, or skip them for good. */
+  /** Tells the server whether the player wants to do the main tasks that an update has added before the current one. */
   async taskMainSweep(wanted: boolean) {
     const { sweep, newTask } = await SocketClient.it.send(CmdCode.TaskMainSweep, { sweep: wanted });
     GlobalData.player.sweepTaskFlag = sweep;
@@ -280,8 +280,8 @@ export class TaskProxy extends BaseProxy {
   }
 
   /**
-   * Returns true if the player has claimed the reward of every total goal (总目标), such as recruiting ten talents.
-   * Ignores goals that the server hasn't sent.
+   * Returns true if the player has reached all total goals (总目标), such as recruiting ten talents (staff members), and
+   * has claimed the rewards. Ignores goals that the server hasn't sent.
    */
   isAllMakeMoneyTargetTypeRed() {
     return targetTypes.every((type) => this.statesOfTargets(type).every((state) => state === TaskState.Finished));

@@ -110,7 +110,7 @@ export class TempleProxy extends BaseProxy {
     this.sendNotification(CmdCode.FiveGodsConditionUnlockBc);
   }
 
-  /** Stores the gods, and tells other features that talents and shops have become stronger. */
+  /** Stores the data of the gods, and notifies other features that the gods' bonuses may have changed. */
   private take(infos: readonly CmdGodInfo[]) {
     for (const info of infos) this.gods.set(info.refId, info);
     EventCenter.eventAll(NotifyName.FIGHT_ATTR_CHANGE);

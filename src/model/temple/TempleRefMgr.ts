@@ -32,9 +32,9 @@ export interface TempleStageRef {
   levelMax: number;
   /** Price of the next grade, as an item string. */
   stageUpCost: string;
-  /** Bonuses for all talents. */
+  /** Bonuses for all of the player's talents (staff members). */
   stageEffect: EffectRow[];
-  /** Additional bonuses for all talents, multiplied by the god's level. */
+  /** Additional bonuses for all of the player's talents (staff members), multiplied by the god's level. */
   levelEffect: EffectRow[];
   /**
    * Pictures that lie on top of each other and form the statue: body, shawl, head, headdress, right hand and left hand.
@@ -50,7 +50,7 @@ export interface TempleStageRef {
 export interface TempleLevelRef {
   godRefId: number;
   level: number;
-  /** Bonuses for all talents. */
+  /** Bonuses for all of the player's talents (staff members). */
   effect: EffectRow[];
   /** Price of the next level, as an item string. */
   stageLevelCost: string;
@@ -78,7 +78,7 @@ export interface TempleBuyRef {
   refId: number;
   functionId: number;
   godId: number;
-  /** Level that the player needs. */
+  /** Level that the player needs to buy this god. */
   level: number;
   /** Day on which the sale begins. Day 1 is the day when the server opened. */
   openDay: number;
@@ -122,12 +122,12 @@ export class TempleRefMgr {
     return this.gods.get(refId);
   }
 
-  /** Returns the data row of a grade, or the highest grade if `stage` is above it. */
+  /** Returns the data row of a god's grade. If `stage` is too high, returns the row of the highest grade. */
   getStageRef(refId: number, stage: number) {
     return this.stages.get(`${refId}_${Math.min(stage, this.getMaxStage(refId))}`);
   }
 
-  /** Returns the data row of a level, or the highest level if `level` is above it. */
+  /** Returns the data row of a god's level. If `level` is too high, returns the row of the highest level. */
   getLevelRef(refId: number, level: number) {
     return this.levels.get(`${refId}_${Math.min(level, this.getMaxLv(refId))}`);
   }

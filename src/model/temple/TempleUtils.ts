@@ -43,7 +43,10 @@ export class TempleUtils {
     return skillsOf(gods(), (refId) => TempleRefMgr.it.getSkillRefs(refId));
   }
 
-  /** Returns what each shop gets from all gods together: coins per minute, and a rate in ten-thousandths. */
+  /**
+   * Returns by how much all gods together raise the income of each shop: coins per minute, and a rate in
+   * ten-thousandths.
+   */
   static allTempleSkillProp(): [coins: number, rate: number] {
     const { coins, rate } = TempleUtils.allSkills();
     return [coins, rate];
@@ -73,7 +76,9 @@ const gods = () => TempleRefMgr.it.getRefs().flatMap(({ refId }) => TempleProxy.
 
 const ofAll = (name: string) => Lang.w200 + name;
 
-/** Returns true for maximum attack and health. Lists leave them out, and show the minimum under a shortened name. */
+/**
+ * Returns true for maximum attack and maximum health. Lists show only the minimum, and call it "attack" or "health".
+ */
 const isUpperEnd = ({ attrRefId }: FightAttrVO) => attrRefId === maxAtk || attrRefId === maxHp;
 const nameOf = ({ attrRefId, attrName }: FightAttrVO) =>
   attrRefId === minAtk || attrRefId === minHp ? attrName.slice(0, 2) : attrName;

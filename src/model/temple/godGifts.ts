@@ -1,6 +1,6 @@
 /**
- * Calculates the bonuses from the gods of the temple: talents get them for the gods' levels and grades, shops for the
- * gods' skills. The client and the game server both use this file.
+ * Calculates the bonuses from the gods of the temple (五路财神). The gods strengthen the player's talents (staff members)
+ * and raise the income of shops. The client and the game server both use this file.
  */
 import { type EffectRow, FightAttributionVO } from '../talent/FightAttributionVO';
 
@@ -35,7 +35,9 @@ export const strengthOf = (level: number, { level: row, stage }: GodGrowth) =>
     FightAttributionVO.parseByArr(stage?.levelEffect, level),
   ]);
 
-/** Adds up the skills of all gods in the temple: coins per minute, and a rate in ten-thousandths. */
+/**
+ * Adds up by how much the gods' skills raise the income of each shop: coins per minute, and a rate in ten-thousandths.
+ */
 export function skillsOf(gods: readonly God[], skills: (refId: number) => readonly GodSkill[]) {
   const present = gods.filter(({ unlock }) => unlock);
   const rows = present.flatMap(({ refId, stage }) => skills(refId).find(({ godStage }) => godStage === stage) ?? []);

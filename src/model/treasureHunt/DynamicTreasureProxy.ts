@@ -1,6 +1,6 @@
 /**
- * State and requests of the treasure hunt (寻宝): players draw rewards from a ring of slots, and get more rewards for the
- * number of their draws each day.
+ * State and requests of the treasure hunt (寻宝): players draw rewards from a ring of slots. Players who draw often in
+ * one day can claim additional rewards.
  */
 import { eFnId } from '../../core/defs/eFnId';
 import { NotifyName } from '../../core/defs/NotifyName';
@@ -46,7 +46,7 @@ export class DynamicTreasureProxy extends BaseProxy {
   rewardList: number[] = [];
   /** True if the screen plays an animation before it shows the reward. */
   animateOpen = true;
-  /** Slots of the ring whose reward is guaranteed after some draws, and how many draws are left until then. */
+  /** For each slot with a guaranteed reward: after how many more draws the player gets it at the latest. */
   indexInfo: readonly CmdTreasureIndexVO[] = [];
   readonly round = 1;
   /** Latest rewards that players have won, the oldest first. */
@@ -98,7 +98,7 @@ export class DynamicTreasureProxy extends BaseProxy {
     return [...this.wins].reverse();
   }
 
-  /** Returns the rewards for the number of draws in a day, unclaimed ones first. */
+  /** Returns the additional rewards that players get for many prize draws in one day. Unclaimed ones come first. */
   getDailyTaskListByRound(sorted = true) {
     const rows = [...DynamicTreasureRefMgr.it.getRewardAllRefs()];
     const key = (refId: number) => (this.rewardList.includes(refId) ? TAKEN : OPEN) + refId;

@@ -16,12 +16,12 @@ export interface TreasureRewardRef {
   /** Number of the slot on the ring, from 1 to 12. */
   index: number;
   reward: string;
-  /** After this number of draws, the player is sure to have won the slot. 0 if that is never certain. */
+  /** Number of draws within which the player certainly gets this slot's reward. 0 if there is no such guarantee. */
   specialTimes: number;
   weight: number;
 }
 
-/** Reward for the number of draws on one day. */
+/** Additional reward for a certain number of prize draws in one day. */
 export interface TreasureDailyRewardRef {
   refId: number;
   /** How many draws the player has to make on one day. */

@@ -55,7 +55,7 @@ declare global {
 type Vehicle = CmdVehicleInfoVO;
 
 const SALE = 'ItemRecoveryDialog';
-/** Used as the grade of vehicles without inscriptions, so that no echo (bonus for good inscriptions) matches. */
+/** Grade of vehicles without inscriptions. It is so high that no bonus matches it. */
 const NO_ORDER = 999999;
 
 const orderOf = ({ itemRefId }: Vehicle) => VehicleRefMgr.it.getVehicleRefById(itemRefId)?.order ?? 0;
@@ -130,7 +130,10 @@ export class VehicleProxy extends BaseProxy {
     return this.getAllIdleVehicle().filter((vehicle) => vehicle.itemRefId === itemRefId).length;
   }
 
-  /** Returns all vehicles except the talent's own. Without a talent, returns only vehicles that are in use. */
+  /**
+   * Returns all vehicles except the one that this talent (staff member) uses. If `talentRefId` is 0, returns only
+   * vehicles that are in use.
+   */
   getVehicleList(talentRefId = 0) {
     return this.vehicleList.filter((vehicle) => vehicle.talentRefId !== talentRefId);
   }
@@ -173,14 +176,14 @@ export class VehicleProxy extends BaseProxy {
     );
   }
 
-  /** Returns true if the player can upgrade a vehicle that is in use, and can pay for it. */
+  /** Returns true if the player can now upgrade at least one vehicle that is in use. */
   checkHasVehicleCanEnhance() {
     return this.getVehicleByIsEquip(true).some(
       ({ itemRefId, level }) => level < getMaxEnhanceLevel(itemRefId) && isAluminiumEnough(itemRefId, level),
     );
   }
 
-  // ---- vehicles that the player has just given to a talent
+  // ---- vehicles marked as new after the player has given them to a talent (staff member)
 
   isFirstGet(uniqueId: number) {
     return this.firstGetList.includes(uniqueId);
@@ -319,7 +322,10 @@ export class VehicleProxy extends BaseProxy {
     this.firstGetList.push(uniqueId);
   }
 
-  /** Marks a talent's vehicle as unused, for example after the player has reset the talent's upgrades. */
+  /**
+   * Marks the vehicle of a talent (staff member) as unused, for example after the player has reset the talent's
+   * upgrades.
+   */
   clearVehicleTalentId(talentRefId: number) {
     const vehicle = talentRefId ? this.getVehicleInfoByTalentId(talentRefId) : undefined;
     if (vehicle) vehicle.talentRefId = 0;
@@ -442,7 +448,7 @@ export class VehicleProxy extends BaseProxy {
     this.sendNotification(CmdCode.VehicleCreateBc);
   }
 
-  /** Removes these vehicles, and reverses the order of the others until `onCreated` sorts the list again. */
+  /** Removes these vehicles from the list. The others are in reverse order until `onCreated` sorts the list again. */
   removeVehicle(uniqueIds: readonly number[]) {
     const gone = new Set(uniqueIds);
     this.vehicleList = this.vehicleList.filter(({ uniqueId }) => !gone.has(uniqueId)).reverse();

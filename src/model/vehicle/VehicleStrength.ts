@@ -54,7 +54,7 @@ export interface Range {
 export class VehicleStrength {
   constructor(private readonly rows: VehicleRows) {}
 
-  // ---- attributes at a level, including refits
+  // ---- income, attack and health at a certain level
 
   /** Returns by how much the vehicle raises shop income. */
   operate(itemRefId: number, level: number, vehicle?: VehicleState) {
@@ -89,7 +89,7 @@ export class VehicleStrength {
     return this.rows.level(itemRefId, level)?.effect.find(([own]) => own === type)?.[1] ?? 0;
   }
 
-  // ---- inscriptions and echoes
+  // ---- inscriptions, and echoes (extra bonuses for good inscriptions)
 
   /** Returns the bonuses from inscriptions, which only vehicles of orange or better quality can have. */
   inscriptions(vehicle: VehicleState | Missing) {
@@ -110,7 +110,7 @@ export class VehicleStrength {
     return FightAttributionVO.sum([this.inscriptions(vehicle), this.echoes(vehicle)]);
   }
 
-  /** Returns true if all inscriptions have reached the grade of an echo that the player hasn't activated. */
+  /** Returns true if the player can activate another echo, which is a bonus for good inscriptions. */
   canWake({ itemRefId, inscriptions, inscriptionEffectLevel }: VehicleState) {
     const grades = inscriptions.map(({ refId }) => this.rows.inscription(refId)?.order ?? 0);
     return this.rows
@@ -121,8 +121,8 @@ export class VehicleStrength {
   // ---- totals
 
   /**
-   * Returns all bonuses of the vehicle. Refits increase the bonuses from its level and its echoes, but not those from
-   * inscriptions.
+   * Returns all bonuses of the vehicle. Refits increase the bonuses from the vehicle's level and from echoes (bonuses
+   * for good inscriptions), but not the bonuses from the inscriptions themselves.
    */
   total(itemRefId: number, level: number, vehicle?: VehicleState) {
     const set = FightAttributionVO.parseByArr(this.rows.level(itemRefId, level)?.effect);

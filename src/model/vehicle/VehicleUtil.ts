@@ -187,7 +187,7 @@ export class VehicleUtil {
     if (row) ViewMgr.it.pushByName('VehicleDetailView', [VehicleDetailViewType.INFO, row]);
   }
 
-  /** Lets the player choose a vehicle for a talent, and calls `chosen` with its id. */
+  /** Lets the player choose a vehicle for a talent (staff member), and calls `chosen` with the vehicle's id. */
   static showVehicleSelectView(talentRefId: number, chosen: (uniqueId: number) => unknown, equipMode?: unknown) {
     ViewMgr.it.pushByName('VehicleListView', [talentRefId, chosen, equipMode]);
   }
@@ -199,7 +199,7 @@ export class VehicleUtil {
     VehicleUtil.showVehicleSelectView(talentRefId, putOn, equipMode);
   }
 
-  /** Lets the player choose a talent for a vehicle. */
+  /** Opens the screen where the player chooses which talent (staff member) gets the vehicle. */
   static showVehicleChoiceView(vehicle: CmdVehicleInfoVO) {
     ViewMgr.it.pushByName('VehicleChoiceView', [vehicle]);
   }

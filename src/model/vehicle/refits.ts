@@ -3,7 +3,7 @@ import { CmdVehicleRefinementAttrType } from '../../runtime/net/protocol/enums';
 import type { Refinement } from './VehicleStrength';
 
 const { OPE, ATK, HP } = CmdVehicleRefinementAttrType;
-/** Highest result of a refit, in percent. */
+/** Highest bonus that a refit can give to one attribute, in percent. */
 export const BEST_REFIT = 150;
 
 /**

@@ -127,7 +127,7 @@ export class VipProxy extends BaseProxy {
     return this._vipChargeGiftRewards.includes(level);
   }
 
-  /** Returns true until the player has bought all packs that are sold for real money. */
+  /** Returns true until the player has bought all VIP packs that are sold for real money. */
   isOpenVipChargeGift() {
     return this._vipChargeGiftRewards.length < VipLevelRefMgr.it.getVipLimitGiftSize();
   }

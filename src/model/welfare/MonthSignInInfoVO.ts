@@ -23,7 +23,7 @@ export class MonthSignInInfoVO extends BaseMsgVO {
     return MonthSignInRefMgr.it.roundOf(this.progressRefId);
   }
 
-  /** How many missed days the player has signed in for today. Each of them raises the price of the next one. */
+  /** How often the player has paid today to sign in for a missed day. The price rises each time. */
   get madeUp() {
     return this.currRefId && this.currRefId - this.todayRefId;
   }

@@ -102,7 +102,7 @@ export class WelfareProxy extends BaseProxy {
   private noteSignIn(done: eMonthSignlnSendState, asked: eMonthSignlnSendState) {
     const month = this.monthSignInInfoVO;
     if (!month) return;
-    // If the server answers a free sign-in with `ONCE_AGAIN`, it has made today's free and second sign-in at once.
+    // If the server answers a free sign-in with `ONCE_AGAIN`, the player has received both of today's rewards.
     if (done === FREE_CHECK_IN || (done === ONCE_AGAIN && asked === FREE_CHECK_IN)) {
       month.signIn = true;
       month.currRefId = month.todayRefId;
@@ -176,19 +176,16 @@ export class WelfareProxy extends BaseProxy {
 
   // ---- talent exchange
 
-  /** Exchanges items for a talent. Callers have to check first whether the player has enough of them. */
+  /** Exchanges items for a talent (staff member). Callers have to check first whether the player has enough items. */
   async send2739(refId: number) {
     const { reward } = await SocketClient.it.send(CmdCode.BigFourTalentExchange, { refId });
     showGains(reward);
     this.sendNotification(CmdCode.BigFourTalentExchange);
   }
 
-  // ---- daily pop-up for the payment multiplier (充值扭蛋)
+  // ---- daily pop-up for the payment multiplier (充值扭蛋), which increases the diamonds from the next payment
 
-  /**
-   * Opens the pop-up for the payment multiplier after the login. Skips to the next pop-up if the player has seen this
-   * one today.
-   */
+  /** Opens the pop-up for the payment multiplier after the login, unless the player has seen it today. */
   async openWelfRechargeEggLoginView() {
     await PlayerProxy.re.sendPlayerGetTempData(TEMP_DATA_KEY.WELFARE_RECHARGE_EGG_LOGIN).catch(goOn);
   }

@@ -1,6 +1,6 @@
 /**
- * State and requests of the wish tree (许愿树), where players draw clothes. At the login, the server sends all prize pools
- * together, so this class passes some of them on to recruiting and to pets.
+ * State and requests of the wish tree (许愿树), where players win clothes in prize draws. At the login, the server sends
+ * all prize pools together, so this class passes some of them on to recruiting and to pets.
  */
 import { ItemRefMgr } from '../../core/config/ItemRefMgr';
 import { eITEM_TYPE } from '../../core/defs/eITEM_TYPE';
@@ -115,7 +115,7 @@ export class WishTreeProxy extends BaseProxy {
     if (infos.length) this.sendNotification(CmdCode.WishTreeInfo);
   }
 
-  /** Shows the drawn clothes one by one, and then all rewards together. */
+  /** Shows one by one which clothes the player has won, and then a dialog with all rewards. */
   postWishTreeRsp(reply: CmdWishTreeRspMsg, isPlain = false) {
     this.costType = reply.costType;
     this.current = reply.refId;

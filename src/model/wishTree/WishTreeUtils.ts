@@ -1,4 +1,4 @@
-/** Helper functions for the wish tree (许愿树), where players draw clothes from several prize pools. */
+/** Helper functions for the wish tree (许愿树), where players win clothes from several prize pools. */
 import { NotifyName } from '../../core/defs/NotifyName';
 import type { WishType } from '../../core/defs/WishType';
 import { Lang } from '../../core/text/Lang';

@@ -21,7 +21,7 @@ export class WishTreeVO {
     this.diamondNum = diamondNum;
   }
 
-  /** Returns a record with `times`: how many wishes the player has made since they last won a prize of this group. */
+  /** Returns the counter for a group of prizes. `times` is the number of wishes since the last prize from this group. */
   getTime(classRefId: number) {
     return this.times.find(({ refId }) => refId === classRefId);
   }

@@ -67,7 +67,7 @@ export class WxShareMgr {
     return this.dailyInviteCount < (this.getShareConfigRef(CmdShareType.FriendShare)?.shareCount ?? 0);
   }
 
-  // ---- tasks: rewards for what invited friends achieve
+  // ---- rewards for the player when invited friends reach a goal
 
   getTaskRefs(category: number) {
     return this.taskRows.values().filter((row) => row.category === category);

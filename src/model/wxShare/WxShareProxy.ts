@@ -28,7 +28,7 @@ import { GlobalData } from '../player/GlobalData';
 import { readAnswer } from '../session/readAnswer';
 import { WxShareMgr } from './WxShareMgr';
 
-/** Invitation as the host app returns it. `doShare` has given this data to the host app. */
+/** Invitation that the player has received, either through the host app or as a code. */
 export interface Invitation {
   playerId: number;
   inviteType?: number;
@@ -103,7 +103,7 @@ export class WxShareProxy extends BaseProxy {
 
   override clear() {
     WxShareMgr.it.clear();
-    // Drops an invitation that still waits for the city screen, because it was meant for the player who logs out.
+    // Cancels the pending dialog about the player's inviter, because another player may log in next.
     timer.clear(this, this.openShareTipsView);
   }
 

@@ -14,7 +14,7 @@ export interface VehicleInscriptionLevelRef {
   name: string;
   /** Id of the data row for the next step, 0 if there is none. */
   nextId: number;
-  /** Price of the next step, as an item string. */
+  /** Price of upgrading the inscription to the next step, as an item string. */
   cost: string;
   /** Total bonuses of the inscription at this step. */
   effect: EffectRow[];

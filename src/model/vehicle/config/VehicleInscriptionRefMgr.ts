@@ -43,7 +43,7 @@ export class VehicleInscriptionRefMgr {
     return this.getListByVehicleId(itemRefId).findLast((row) => row.order <= effectLevel + 1) ?? null;
   }
 
-  /** Returns the sum of the bonuses that a vehicle gets from this echo and from all lower echoes. */
+  /** Returns the total of this echo (bonus for good inscriptions) and all lower echoes of the same kind of vehicle. */
   getGmTotalEff(refId: number) {
     const own = this.rows.get(refId);
     const rows = own ? this.getListByVehicleId(own.vehicleId).filter((row) => row.order <= own.order) : [];

@@ -3,7 +3,7 @@ import { RefLoader } from '../../../core/config/RefLoader';
 import { single } from '../../../framework/single';
 
 export interface VehicleRef {
-  /** Id of the kind of vehicle, and of its item. */
+  /** Id of this kind of vehicle, which is also its item id. */
   id: number;
   name: string;
   /** Quality, from 1 on. */

@@ -3,7 +3,7 @@ import { RefLoader } from '../../../core/config/RefLoader';
 import { single } from '../../../framework/single';
 
 export interface VehicleRefinementWeightRef {
-  /** Bonus in percent. */
+  /** Bonus in percent, which is also the id of this data row. */
   refId: number;
   /** Quality of the bonus, which sets the colour of its text. */
   order: number;
