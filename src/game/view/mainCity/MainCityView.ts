@@ -17,10 +17,15 @@ import { clock, type Node, timer } from '../../../engine';
 import { attempt } from '../../../framework/attempt';
 import { EventCenter } from '../../../framework/EventCenter';
 import { onAny, type Reactions } from '../../../framework/Mediator';
+import { ChatDialogViewUI } from '../../../gen/ui/ui/chat/ChatDialogViewUI';
+import { GuildMainViewUI } from '../../../gen/ui/ui/guild/GuildMainViewUI';
+import { HomeViewUI } from '../../../gen/ui/ui/mainCity/HomeViewUI';
 import { MainCityViewUI } from '../../../gen/ui/ui/mainCity/MainCityViewUI';
+import { MainShopViewUI } from '../../../gen/ui/ui/mainCity/MainShopViewUI';
 import { BaseTabMediator, type SubClass } from '../../../mg/view/common/BaseTabMediator';
 import { DialogViewManager } from '../../../mg/view/common/DialogViewManager';
 import { ELayerType } from '../../../mg/view/common/ELayerType';
+import { buildAhead, dropAhead } from '../../../mg/view/common/layoutsAhead';
 import type { PlainScreen } from '../../../mg/view/common/screenArgs';
 import { TabArgs } from '../../../mg/view/common/TabArgs';
 import { ViewMgr } from '../../../mg/view/common/ViewMgr';
@@ -100,6 +105,9 @@ const widgets = {
   viewRedpacket: WidgetRedpacket,
   viewGuildFeast: WidgetGuildFeast,
 } satisfies Partial<Record<keyof MainCityViewUI, new () => Widget>>;
+
+/** Layouts of screens and pages that most players open soon. */
+const SOON = [HomeViewUI, MainShopViewUI, ChatDialogViewUI, GuildMainViewUI];
 
 /** Picture and outline colour of the player's merchant rank, for all ranks up to `upTo`. */
 const IDENTITY_TAG: readonly (readonly [upTo: number, skin: string, stroke: string])[] = [
@@ -182,12 +190,14 @@ export class MainCityView extends BaseTabMediator<MainCityViewUI> {
     timer.loop(TICK_SECONDS * Second, this, this.dollarRefresh);
     timer.once(Second, this, () => EventCenter.eventAll(NotifyName.BUILDING_STAR_OPEN_AUDITION));
     timer.frameOnce(2, this, () => TeshanProxy.re.showPtvqMainSVDialog());
+    timer.once(Second, this, buildAhead, [SOON]);
     timer.once(3 * Second, this, () => LoadManager.ins().loadRest());
   }
 
   override onClose() {
     for (const part of [this.icons, this.bubble, this.offers]) part.dispose();
     for (const widget of this.widgets.values()) widget.dispose?.();
+    dropAhead();
     super.onClose();
   }
 

@@ -32,6 +32,7 @@ import { LwLog, throwErr } from '../../../runtime/log/loggers';
 import { type GuideTarget, GuideUIMgr } from '../../guide/GuideUIMgr';
 import { DialogViewManager } from './DialogViewManager';
 import { ELayerType } from './ELayerType';
+import { viewOf } from './layoutsAhead';
 import type { ScreenFor, ScreenOpening } from './screenArgs';
 import { screenSettings } from './screenSettings';
 import { newDefaultBg, ViewMgr } from './ViewMgr';
@@ -133,7 +134,7 @@ export abstract class BaseMediator<View extends Node = Node> extends Mediator<Vi
    * `toDialog` after `super.init()`.
    */
   init() {
-    const view = new this.layout();
+    const view = viewOf(this.layout);
     if (view instanceof Dialog) this.toDialog();
     this.setViewComponent(view);
   }

@@ -7,6 +7,7 @@ import { AutoAssetMgr } from '../../../runtime/assets/AutoAssetMgr';
 import { type GuideTarget, GuideUIMgr } from '../../guide/GuideUIMgr';
 import { EBehaviorResult, lastWords, moveDown } from './BaseMediator';
 import type { BaseTabMediator } from './BaseTabMediator';
+import { viewOf } from './layoutsAhead';
 import { screenSettings } from './screenSettings';
 import { ViewMgr } from './ViewMgr';
 
@@ -46,7 +47,7 @@ export abstract class BaseSubMediator<View extends Node = Node> extends Mediator
   }
 
   init() {
-    this.setViewComponent(new this.layout());
+    this.setViewComponent(viewOf(this.layout));
   }
 
   onInitUI() {}
