@@ -3,7 +3,7 @@ import { type FunctionOpenRef, FunctionOpenRefMgr } from '../../../core/config/F
 import { eFnId } from '../../../core/defs/eFnId';
 import { Global } from '../../../core/defs/Global';
 import { MainCityTab } from '../../../core/defs/MainCityTab';
-import { type List, type Node, NodeEvent, timer } from '../../../engine';
+import { device, type List, type Node, NodeEvent, timer } from '../../../engine';
 import { ERPIconType } from '../../../framework/RPFactory';
 import { RPMgr } from '../../../framework/RPMgr';
 import type { MainCityViewUI } from '../../../gen/ui/ui/mainCity/MainCityViewUI';
@@ -60,6 +60,8 @@ export class CityIcons {
   private isFold = UserLocalStore.getCityIconsFolded();
   /** True once the lists have slid in or out, so that an update of the icons doesn't repeat the animation. */
   private isInPlace = false;
+  /** True while `fillLater` waits for the browser to be idle. */
+  private isFillLater = false;
   /** Lists of icons. The index is `mainPosition` of the features in the list. */
   private readonly places: readonly (Place | null)[];
 
@@ -81,6 +83,7 @@ export class CityIcons {
 
   dispose() {
     timer.clearAll(this);
+    this.isFillLater = false;
   }
 
   private get isInStreet() {
@@ -91,14 +94,9 @@ export class CityIcons {
 
   updateIcon() {
     const { view, places } = this;
-    const icons = visibleIcons();
-    places.forEach((place, position) => {
-      if (!place) return;
-      const own = icons.filter(([row]) => row.mainPosition === position);
-      place.list.itemRender = place.cell;
-      place.list.array = own;
-      place.list.visible = this.isInStreet && own.length > 0;
-    });
+    if (this.isInStreet) this.fill();
+    else this.fillLater();
+    for (const place of places) if (place) place.list.visible = this.isInStreet && place.list.length > 0;
     view.boxLeftListArrow.visible = this.isInStreet;
     this.placeWaiting();
     this.isInPlace &&= this.isInStreet;
@@ -107,6 +105,24 @@ export class CityIcons {
     this.fitLists();
     this.updateArrow();
     this.updateRightArrow();
+  }
+
+  private fill() {
+    this.isFillLater = false;
+    const icons = visibleIcons();
+    this.places.forEach((place, position) => {
+      if (!place) return;
+      place.list.itemRender = place.cell;
+      place.list.array = icons.filter(([row]) => row.mainPosition === position);
+    });
+  }
+
+  /** Fills the lists when the browser is idle. The player can't see them now, and may have just tapped another tab. */
+  private fillLater() {
+    if (this.isFillLater) return;
+    if (!device.whenIdle) return this.fill();
+    this.isFillLater = true;
+    device.whenIdle(() => this.isFillLater && this.fill());
   }
 
   private get isAtHome() {
@@ -296,7 +312,10 @@ function badgePaths(fnId: number) {
 /** Returns all icons that the city shows now, in their order. */
 function visibleIcons() {
   const isShown = (row: FunctionOpenRef) =>
-    row.type === 1 && OpenMgr.checkOpenId(row.refId) && MainCityIconCustomChecker.isShowIcon(row);
+    row.type === 1 &&
+    row.mainPosition > 0 &&
+    OpenMgr.checkOpenId(row.refId) &&
+    MainCityIconCustomChecker.isShowIcon(row);
   const rows = FunctionOpenRefMgr.it.getFunctionOpenRefList().filter(isShown);
   return rows.sort((a, b) => a.order - b.order).map(cityIcon);
 }
