@@ -95,7 +95,6 @@ export class ChatDialogView extends BaseMediator<ChatDialogViewUI> {
       OpenMgr.checkOpenId(eFnId.kfChat) &&
       !!RemoteProxy.re.getChatServerStr();
     this.tabs = [KF, WORLD, GUILD, SYSTEM, PRIVATE].slice(hasKf ? 0 : 1);
-    for (const tab of this.tabs) this.addPage(tab);
     this.bindControls();
     this.showTips();
     this.showPackets();
@@ -113,6 +112,11 @@ export class ChatDialogView extends BaseMediator<ChatDialogViewUI> {
     ChatPrivateProxy.re.currentPlayer = -1;
   }
 
+  /** Returns the page of a tab. Builds it when the tab is first opened. */
+  private pageOf(tab: eCHAT_TAB): Page {
+    return this.pages.get(tab) ?? this.addPage(tab);
+  }
+
   private addPage(tab: eCHAT_TAB) {
     const page = tab === PRIVATE ? new ChaPrivateSub() : new ChatContainerBase();
     if (page instanceof ChatContainerBase) {
@@ -122,17 +126,17 @@ export class ChatDialogView extends BaseMediator<ChatDialogViewUI> {
     } else {
       page.onTurn = (partner) => this.turnPrivate(partner);
     }
-    page.visible = false;
     Object.assign(this.view.boxList.addChild(page), { left: 0, right: 0, top: 0, bottom: 0 });
     this.pages.set(tab, page);
+    return page;
   }
 
   private get page() {
-    return this.pages.get(this.tab) as Page;
+    return this.pageOf(this.tab);
   }
 
   private get privatePage() {
-    return this.pages.get(PRIVATE) as ChaPrivateSub;
+    return this.pageOf(PRIVATE) as ChaPrivateSub;
   }
 
   private get list() {
@@ -157,7 +161,6 @@ export class ChatDialogView extends BaseMediator<ChatDialogViewUI> {
     });
     view.inputMsg.maxChars = longest();
     view.inputMsg.on(NodeEvent.Input, this, this.showLength);
-    view.faces.setData();
     view.faces.onFace = (face: ChatFaceRef) => {
       view.inputMsg.text = withFace(view.inputMsg.text, face);
       this.showLength();
@@ -192,9 +195,9 @@ export class ChatDialogView extends BaseMediator<ChatDialogViewUI> {
     }
     const { view } = this;
     if (!isFirst && this.tab === PRIVATE && tab !== PRIVATE) this.privatePage.onClose();
-    for (const [own, page] of this.pages) page.visible = own === tab;
     this.tab = tab;
     const { page } = this;
+    for (const other of this.pages.values()) other.visible = other === page;
     view.lbSystem.visible = tab === SYSTEM;
     view.boxPartner.visible = false;
     view.boxSend.visible = tab !== SYSTEM && tab !== PRIVATE;

@@ -50,7 +50,6 @@ export class ChatKFActView extends SMediator<ChatKFActPanelUI> {
     opens(view.btnPersonality, 'PlayerPersonalityView');
     view.inputMsg.maxChars = longest();
     view.inputMsg.on(NodeEvent.Input, this, this.showLength);
-    view.faces.setData();
     view.faces.setVisible(false);
     view.faces.onFace = (face) => {
       view.inputMsg.text = withFace(view.inputMsg.text, face);

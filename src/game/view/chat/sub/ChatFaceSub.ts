@@ -17,6 +17,7 @@ export class ChatFaceSub extends ChatFaceSubUI {
   }
 
   setVisible(isVisible: boolean) {
+    if (isVisible && !this.listFace.length) this.setData();
     this.visible = isVisible;
   }
 
