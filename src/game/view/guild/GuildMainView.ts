@@ -12,7 +12,7 @@ import { longToNumber } from '../../../core/util/longToNumber';
 import { MathUtil } from '../../../core/util/MathUtil';
 import { StringUtil } from '../../../core/util/StringUtil';
 import { TimerUtils } from '../../../core/util/TimerUtils';
-import { type Label, type Node, NodeEvent, type PointerEvent } from '../../../engine';
+import { type Label, type Node, NodeEvent, type PointerEvent, timer } from '../../../engine';
 import { EventCenter } from '../../../framework/EventCenter';
 import { onAny, type Reactions } from '../../../framework/Mediator';
 import { RPMgr } from '../../../framework/RPMgr';
@@ -83,7 +83,8 @@ export class GuildMainView extends BaseMediator<GuildMainViewUI> {
     this.showSellers();
     this.showNight();
     this.showWar();
-    this.ask();
+    // First draws the screen with the known data, because ten requests take a cheap phone as long as a frame.
+    timer.frameOnce(2, this, this.ask);
   }
 
   private bind() {
