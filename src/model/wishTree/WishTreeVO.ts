@@ -21,7 +21,7 @@ export class WishTreeVO {
     this.diamondNum = diamondNum;
   }
 
-  /** Returns the counter for a group of prizes. `times` is the number of wishes since the last prize from this group. */
+  /** Returns the counter for a group of prizes. `times` is the number of wishes since the last prize in it. */
   getTime(classRefId: number) {
     return this.times.find(({ refId }) => refId === classRefId);
   }
