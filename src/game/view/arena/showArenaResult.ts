@@ -1,5 +1,6 @@
 /**
- * Fills the controls that the dialogs for won and lost arena battles share: both players, hourly reward and rewards.
+ * Fills the dialog for a won or lost arena battle: shows both players, the items that the player has won, and the
+ * hourly reward for their new rank.
  */
 import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';

@@ -31,7 +31,9 @@ export function hasBadge(item: ItemVO) {
   );
 }
 
-/** Removes the "new" badge when the player has opened the item. Only the item of the lantern fair has this badge. */
+/**
+ * Removes the badge from the item of the lantern fair (走马灯会) after the player has looked at it. Ignores other items.
+ */
 export function noteLook({ itemRefId }: ItemVO) {
   if (itemRefId === eItem.CYCLICITY_ACTIVITY_ITEM) CyclicityActivityProxy.re.itemRed = true;
 }

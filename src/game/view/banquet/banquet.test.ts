@@ -15,7 +15,7 @@ import type { BanquetItem } from './item/BanquetItem';
 
 const HUB = 'DyRankActivityNewView';
 
-it('gives one reward a day for asking a contest winner for advice, even if the contest has no winner yet', async () => {
+it("gives one reward a day at the winners' banquet, even if the player chooses a contest without a winner", async () => {
   const { player } = await game({ open: 'MainCityView', player: { level: 9 } });
   const { re } = BanquetProxy;
   expect(re.isBanquetDisappear()).toBe(true);

@@ -48,7 +48,9 @@ export class BargainBattleView extends BaseMediator<BargainBattleViewUI> {
 
   private readonly unlockTip = new UnlockTip();
   private score = 0;
-  /** True after the player has attacked the buyer. This screen then stays open until the replay has ended. */
+  /**
+   * True after the battle against the rich buyer has started. This screen stays open until the player has watched it.
+   */
   private isAttacking = false;
   private lastTrick = 0;
 
@@ -172,7 +174,7 @@ export class BargainBattleView extends BaseMediator<BargainBattleViewUI> {
 
   private play(trickRefId: number, event: PointerEvent) {
     if (!ItemUtils.checkAndShowConsumeEnoughWithLog(costOfTrick(trickRefId), event)) return;
-    // Ignores the second half of a double tap, because it would use another sales trick. Compares the number of used
+    // Ignores the second tap of a double tap, because it would use another sales trick. Passes the number of used
     // tricks, because the same trick can be offered twice in a row.
     if (!meansToPay(BargainProxy.re.info?.count ?? 0)) return;
     this.lastTrick = trickRefId;

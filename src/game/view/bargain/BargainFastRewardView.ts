@@ -1,4 +1,6 @@
-/** Dialog with the rewards of quick clears in bargaining. They slide in one after another, the newest on top. */
+/**
+ * Dialog with the rewards for repeating a bargaining stage without playing it (扫荡). New list entries slide in on top.
+ */
 import { Lang } from '../../../core/text/Lang';
 import { Shape, Tween } from '../../../engine';
 import type { CmdBargainFastFinishRspMsg } from '../../../gen/proto/bargain_pb';

@@ -1,4 +1,4 @@
-/** Dialog with the result of an attempt at a bargaining stage: grade, score and rewards. */
+/** Dialog at the end of a bargaining stage (带货): shows the player's grade, score and rewards. */
 import { GameUtil } from '../../../core/util/GameUtil';
 import type { CmdBargainFinishRspMsg, CmdBargainOneKeyPassRspMsg } from '../../../gen/proto/bargain_pb';
 import { BargainFinishDialogUI } from '../../../gen/ui/ui/bargain/BargainFinishDialogUI';

@@ -1,6 +1,6 @@
 /**
- * Screen of bargaining (带货), where the player sells products with sales tricks. Shows one stage at a time with its
- * rewards, and starts an attempt at it.
+ * Screen where the player chooses and starts a stage of bargaining (带货), in which they sell products. Shows the rewards
+ * of each stage.
  */
 import { FunctionOpenRefMgr } from '../../../core/config/FunctionOpenRefMgr';
 import { PlayerLevelRefMgr } from '../../../core/config/PlayerLevelRefMgr';
@@ -97,7 +97,8 @@ export class BargainMainView extends BaseMediator<BargainMainViewUI> {
     view.lblVip.color = OpenMgr.checkOpenId(eFnId.bargainAuto) ? '#57a74f' : '#ea4d49';
     view.lblReward.text = Lang.w112;
     const running = BargainProxy.re.getCurStage();
-    // Continues an unfinished attempt. If this request fails, this screen stays open.
+    // Continues a bargaining stage that the player has started but not finished. If the request fails, this screen
+    // stays open.
     if (running > 0) BargainProxy.re.send3603(running);
     this.switchBy(0);
   }
@@ -208,8 +209,8 @@ export class BargainMainView extends BaseMediator<BargainMainViewUI> {
   }
 
   /**
-   * True if the last stage is shown and the player has its best grade. The start button then offers quick clears of
-   * this stage.
+   * True if the player looks at the last stage and has its best grade. The start button then offers the rewards of this
+   * stage without playing it again.
    */
   private get isDoneForGood() {
     const { re } = BargainProxy;
@@ -302,7 +303,7 @@ export class BargainMainView extends BaseMediator<BargainMainViewUI> {
     ViewMgr.it.pushByName('BargainQuickDialog', [countsHeld(), stage]);
   }
 
-  /** Returns what the quick clear button does if the previous stage can't be cleared, for example show the reason. */
+  /** Returns what the button for quick clears (扫荡) does while they aren't possible, for example show the reason. */
   private get sweepHurdle(): ((event: PointerEvent) => void) | undefined {
     const { re } = BargainProxy;
     const stage = this.shown - 1;

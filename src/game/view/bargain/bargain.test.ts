@@ -1,4 +1,4 @@
-/** Tests bargaining (带货): attempts at stages, quick clears, and requests that the server refuses. */
+/** Tests bargaining (带货), where players sell products and then fight a rich buyer. */
 import { expect, it } from 'vitest';
 import { error } from '../../../../sandbox/game/GameError';
 import type { GameServer } from '../../../../sandbox/game/GameServer';
@@ -57,7 +57,7 @@ async function attack() {
   await player.wait(1_000);
 }
 
-it('opens bargaining from the city, passes the first stage, and unlocks the next one', async () => {
+it('unlocks the second bargaining stage after the player has passed the first one', async () => {
   await start(STRONG);
   const before = spent();
   await enter();
@@ -72,7 +72,7 @@ it('opens bargaining from the city, passes the first stage, and unlocks the next
   ]);
   await player.wait(2_500);
   await sell();
-  // This score is enough for the best grade, whichever tricks were offered.
+  // Sets a score that is enough for the best grade, because the sales tricks on offer are random.
   state().run.score = 3_000;
   await attack();
   expect([player.screen, player.text('lbScore'), BargainProxy.re.getLevelStar(1)]).toEqual([
@@ -128,7 +128,7 @@ it('continues an unfinished bargaining attempt for free, even after a lost battl
   expect([player.screen, BargainProxy.re.getLevelStar(1)]).toEqual(['BargainFinishDialog', 1]);
 });
 
-it('passes a stage automatically, and does quick clears of a stage with grade SS', async () => {
+it('passes a stage automatically, and collects the rewards of an earlier stage without playing it again', async () => {
   await start(STRONG, [5, 0], 13);
   await enter();
   await player.tap('cbAuto');
@@ -153,7 +153,7 @@ it('passes a stage automatically, and does quick clears of a stage with grade SS
   expect([player.screen, player.owns(eItem.BargainNum)]).toEqual(['BargainFastRewardView', 0]);
 });
 
-it('offers more attempts if the player has none left for a quick clear of the last stage', async () => {
+it('offers to buy attempts if the player has completed all stages and has no attempts left', async () => {
   const stages = BargainRefMgr.it.getStages().length;
   await start(WEAK, Array(stages).fill(5), 20);
   server.stack(player.record, eItem.BargainNum, -player.owns(eItem.BargainNum));
@@ -222,7 +222,7 @@ it('lets the player choose a sales trick again after the server has refused the 
   expect([...refused, player.screen]).toEqual(['BargainBattleView', '功能尚未开启', 'BargainSelectTrickDialog']);
 });
 
-it('shows the badge of bargaining only while the player has all attempts left', async () => {
+it('shows the badge for bargaining until the player uses an attempt', async () => {
   await start(STRONG);
   const badge = () => RPMgr.isShow(RPPathMgr.prePath(eFnId.Bargain));
   await player.wait(500);

@@ -1,4 +1,4 @@
-/** Tests the talent exchange: players who already have a talent get fragments of that talent instead. */
+/** Tests the screen where players exchange items for talents (staff members), or for fragments that upgrade them. */
 import { expect, it } from 'vitest';
 import { eFnId } from '../../../core/defs/eFnId';
 import { eItem } from '../../../core/defs/eItem';

@@ -1,6 +1,6 @@
 /**
- * Tests the big packs, which two activities sell at the same time. Some packs are unlocked when the player buys another
- * one, or on a certain day.
+ * Tests the screen that sells big packs (锦绣大礼, 驰骋大礼). Some packs are unlocked when the player buys another one, or on a
+ * certain day.
  */
 import { expect, it } from 'vitest';
 import { Day } from '../../../core/defs/Constants';
@@ -17,7 +17,7 @@ import { SdkForTest } from '../../../sdk/SdkForTest';
 import { SdkPlatform } from '../../../sdk/SdkPlatform';
 import { game } from '../../../testing/game';
 
-it('unlocks a second pack when the first is bought, and closes the activity when all packs are sold out', async () => {
+it('offers a second pack after the player has bought the first, and ends the activity after the last one', async () => {
   const { player } = await game({ player: { level: 13, items: { [eItem.ZhaoMuQuan]: 0 } }, open: 'MainCityView' });
   SdkPlatform.instance = new SdkForTest();
   await RechargeProxy.re.requestRechargeProducts();

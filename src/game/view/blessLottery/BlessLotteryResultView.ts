@@ -1,6 +1,6 @@
 /**
- * Screen with today's fortune (祈福运势) and the extra rewards that it gives. A button switches to a verse about the
- * fortune.
+ * Screen with the fortune teller's prediction for today (祈福运势) and the extra rewards that come with it. A button shows
+ * a verse instead.
  */
 import { eFnId } from '../../../core/defs/eFnId';
 import { Lang } from '../../../core/text/Lang';
@@ -85,7 +85,7 @@ export class BlessLotteryResultView extends BaseMediator<BlessLotteryResultViewU
   }
 
   /**
-   * Shows the rewards that the fortune has given, if this is the first time today that the player closes this screen.
+   * When the player closes this screen for the first time each day, shows the rewards that came with the prediction.
    */
   override onClose() {
     const { re } = CommonProxy;

@@ -7,7 +7,7 @@ import { BlessLotteryProxy } from '../../../model/blessLottery/BlessLotteryProxy
 
 declare global {
   interface ScreenArgs {
-    /** Topic of the question: 1 for wealth, 2 for work, 3 for relationships. */
+    /** What the fortune teller predicts: 1 for wealth, 2 for work, 3 for relationships. */
     BlessLotteryView: { readonly type: number };
   }
 }

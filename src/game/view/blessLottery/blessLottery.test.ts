@@ -1,4 +1,6 @@
-/** Tests the fortune teller (祈福运势): players draw a daily fortune, which gives extra rewards for one kind of action. */
+/**
+ * Tests the fortune teller (祈福运势): a daily prediction gives players extra rewards, for example when they hire workers.
+ */
 import { expect, it, vi } from 'vitest';
 import { Day } from '../../../core/defs/Constants';
 import { eFnId } from '../../../core/defs/eFnId';
@@ -13,7 +15,7 @@ import { BlessLotteryProxy } from '../../../model/blessLottery/BlessLotteryProxy
 import { RPPathMgr } from '../../../redpoint/RPPathMgr';
 import { game } from '../../../testing/game';
 
-it('gives one fortune a day, with extra rewards for one kind of action up to a daily limit', async () => {
+it("predicts the player's fortune once a day, and then gives a reward for each hired worker, up to a limit", async () => {
   vi.spyOn(Math, 'random').mockReturnValue(0);
   const args = TabArgs.create({ tabIndex: MainCityTab.Building });
   const { player, server } = await game({ player: { level: 10 }, open: 'MainCityView', args });
@@ -38,7 +40,7 @@ it('gives one fortune a day, with extra rewards for one kind of action up to a d
   await player.wait(100);
   expect([silver() - before, BlessLotteryMgr.it.dayTimes]).toEqual([200 + 5 * 40, 5]);
   await expect(BlessLotteryProxy.re.sendBlessLottery(2)).rejects.toBeTruthy();
-  // For the rest of the day, the button in the city shows today's fortune. The player can draw a new one tomorrow.
+  // The button in the city shows today's prediction again. The next day, the fortune teller makes a new one.
   await player.tap('boxBlessLottery');
   expect(player.text('lblLeftTimes')).toContain('0/5');
   await player.close();

@@ -16,8 +16,8 @@ import { ActorFactory } from './room/ActorFactory';
 /** Scale of the visitor. */
 const SIZE = 0.55;
 /**
- * Position of the visitor's feet, relative to the shop's node `buildingEvent…` in the layout. The marker is then just
- * above the head.
+ * Position of the visitor's feet, relative to the shop's node `buildingEvent…` in the layout. It puts the visitor's
+ * head just below the marker.
  */
 const FEET = [0, 140] as const;
 

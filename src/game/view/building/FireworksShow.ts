@@ -22,9 +22,7 @@ const HEAD = { shown: 900, fade: 100 };
 const FLIGHT = 420;
 /** Milliseconds to wait after the last coin has arrived, before the fireworks end. */
 const LAST_WORD = 400;
-/**
- * Id of the talent whose portrait appears first. The other portraits belong to the talents with the next higher ids.
- */
+/** Id of the first talent (staff member) whose portrait appears during the fireworks. The next ids follow. */
 const FIRST_FACE = 900_001;
 const FACES = 8;
 

@@ -165,7 +165,7 @@ export class MainHallView extends StreetPage<MainHallViewUI> {
     [NotifyName.PAUSE_MAINHALL_ANI]: () => this.see(false),
     [NotifyName.RECOVER_MAINHALL_ANI]: () => this.see(true),
     [CmdCode.PlayerPrankBc]: ({ targetId, prankOptId }) => {
-      // While the tab with the main street (城坊) is selected, `MainShopView` plays the prank's animation.
+      // Shows pranks that others play on this player. On the tab with the main street (城坊), `MainShopView` shows them.
       if (targetId === GlobalData.player.playerId && Global.curMainCityTab !== MainCityTab.Building) {
         EffectHelper.playPrankEffect(prankOptId);
       }

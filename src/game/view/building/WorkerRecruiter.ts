@@ -68,9 +68,7 @@ export class WorkerRecruiter {
     return GlobalData.player.buildingTenCount ? tween : one;
   }
 
-  /**
-   * Factor for the price of workers. It is below 1 if the player has learned the skill for it in the guild workshop.
-   */
+  /** Factor for the price of workers. A skill from the guild workshop lowers it. */
   private get factor() {
     return GuildUtil.getAdditionOfBuildingId(this.shop().industryRefId);
   }
@@ -139,7 +137,7 @@ export class WorkerRecruiter {
     return 0;
   }
 
-  /** Plays a trail of light from the button to the label with the number of workers. */
+  /** Plays a trail of light from the button that hires workers to the number of workers. */
   private playTrail(count: number) {
     const { topLayer } = LayerMgr.it;
     const at = (node: Node) => topLayer.toLocal({ x: node.width / 2, y: node.height / 2 }, node);

@@ -5,7 +5,7 @@ import { tapNode } from '../../../engine';
 import { game } from '../../../testing/game';
 import type { MakeMoneyItem } from './item/MakeMoneyItem';
 
-it('opens the shop that has a free slot for a talent, and closes the list of ways to earn coins', async () => {
+it('closes the list of ways to earn coins when the player opens a shop from there', async () => {
   const { player } = await game({ open: 'MainCityView', player: { level: 5 } });
   await player.open('MakeMoneyView');
   const rows = player.find<Panel>('panel').content.children as MakeMoneyItem[];

@@ -1,4 +1,4 @@
-/** List entry with the rewards of one quick battle, or of all of them. */
+/** List entry with the rewards of one quick battle in the arena, or with the total of all quick battles. */
 import { Lang } from '../../../../core/text/Lang';
 import { GameUtil } from '../../../../core/util/GameUtil';
 import { ArenaFastRewardItemUI } from '../../../../gen/ui/ui/arena/item/ArenaFastRewardItemUI';

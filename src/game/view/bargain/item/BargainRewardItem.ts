@@ -1,4 +1,4 @@
-/** List entry with the rewards of one quick clear in bargaining. */
+/** List entry with the rewards for repeating a bargaining stage once without playing it (扫荡). */
 import { Lang } from '../../../../core/text/Lang';
 import { GameUtil } from '../../../../core/util/GameUtil';
 import type { CmdBargainFastRewardVO } from '../../../../gen/proto/bargain_pb';

@@ -16,7 +16,7 @@ const badges = [
   'ui/bargain/dh_18.png',
 ];
 
-/** Returns the price of a trick in the current bargaining stage. */
+/** Returns the price of a sales trick in the current stage. */
 export function costOfTrick(trickRefId: number) {
   const level = BargainRefMgr.it.getRandom(trickRefId)?.level ?? 0;
   return ItemUtils.design2itemList(BargainRefMgr.it.getLevel(BargainProxy.re.getCurStage(), level)?.cost);

@@ -1,4 +1,4 @@
-/** List entry for a talent in the talent exchange: shows name, skills and price. */
+/** List entry for a talent (staff member) whom players can get for special items: shows name, skills and price. */
 import { Country } from '../../../../core/defs/Labels';
 import { type Image, NodeEvent, type PointerEvent } from '../../../../engine';
 import { BigFourItemUI } from '../../../../gen/ui/ui/bigFour/item/BigFourItemUI';

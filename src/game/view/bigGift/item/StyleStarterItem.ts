@@ -1,4 +1,4 @@
-/** Entry on a wheel where the player selects a pack. */
+/** Entry on the wheel where the player selects which pack (礼包) to buy. */
 import { ChoicePlate } from '../../common/component/ChoicePlate';
 
 export class StyleStarterItem extends ChoicePlate {

@@ -1,4 +1,4 @@
-/** Shows the smallest or the largest number of coins that a shop celebration can earn. */
+/** Label in the dialog for shop celebrations: the smallest or the largest number of coins that the player can get. */
 import { MathUtil } from '../../../../core/util/MathUtil';
 import { ActivityItemUI } from '../../../../gen/ui/ui/building/item/ActivityItemUI';
 import { BuildingProfit } from '../../../../model/building/BuildingProfit';

@@ -38,7 +38,7 @@ export class BuildingWordAnimation extends BuildingWordAnimationUI {
     for (const coin of this.coins) coin.visible = false;
   }
 
-  /** Shows the label, fades it out, and calls `ended` when the next income is due. */
+  /** Shows the income for a moment, fades it out, and calls `ended` when it's time to show the income again. */
   cycle(ended: () => void) {
     this.timeline?.stop();
     this.hbox.alpha = 1;

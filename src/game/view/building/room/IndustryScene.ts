@@ -59,7 +59,7 @@ export class IndustryScene extends Box {
   readonly boxClick = named(new Box(), 'boxClick');
   readonly flowerBox = named(new Box(), 'flowerBox');
   readonly luckyCat = named(new Box(), 'luckyCat');
-  /** Ids of the workers who are already in the room. `CustomerEventRef` has a data row for each worker. */
+  /** Workers who are already in the room: ids of their data rows (`CustomerEventRef`). */
   private _eventIds: number[] = [];
   private readonly customers = new Map<number, IndustryPosVO[]>();
   private readonly staff = new Map<number, IndustryPosVO[]>();

@@ -286,7 +286,7 @@ export class IndustrySceneScript extends SMediator<IndustryScene> {
 
   // ---- customers and workers
 
-  /** Finds the customers and workers whose piece of furniture is in the shop, and not in a locked area. */
+  /** Finds the customers and workers for all furniture in the shop, except in locked areas. */
   private findEvents() {
     const { it: refs } = IndustryRefMgr;
     const fitting = refs

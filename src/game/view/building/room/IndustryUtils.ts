@@ -46,7 +46,7 @@ const visit: readonly ((actor: Actor, scene: IndustryScene) => BaseBehavior)[] =
 
 function walk(actor: Actor, to: Place & { taker?: Actor | null }) {
   const way: Place[] = MapFacade.it.findWay(actor, to);
-  // Adds the point beside the furniture as the last step, because `findWay` only uses free tiles of the map.
+  // `findWay` only uses free tiles. From the last one, the customer walks straight to the point beside the furniture.
   if (to.taker === actor) way.push(to);
   return new MoveBehavior(way.length ? way : [{ x: actor.x, y: actor.y }]);
 }
