@@ -9,7 +9,7 @@ Filter.defaultOptions.resolution = 'inherit';
 let gray: ColorMatrixFilter | undefined;
 
 /** Returns the grey filter, which all grey nodes share. */
-function grayFilter() {
+export function grayFilter() {
   if (!gray) {
     gray = new ColorMatrixFilter();
     gray.desaturate();
