@@ -81,7 +81,7 @@ it.each([
   expect(price).toBe(MathUtil.brief(before - player.owns(eItem.DOLLAR)));
 });
 
-it("doesn't tell the player to reach a higher level if the shop itself has no space for more workers", async () => {
+it('tells the player that a shop is full when it has its maximum number of workers', async () => {
   server.give(merchant, [
     [eItem.RENOWN, 3000],
     [eItem.DOLLAR, 1e9],
@@ -105,7 +105,7 @@ it('has a link from a locked shop to the shop that must be bought first', async 
   ]);
 });
 
-it("has a link to the player's newest shop if the player needs only a higher level to buy the next shop", async () => {
+it("has a link to the player's newest shop if the player's level is too low to buy the next shop", async () => {
   server.give(merchant, [[eItem.DOLLAR, 1e5]]);
   for (const refId of [2, 3, 4]) await BuildingProxy.re.sendUnlockIndustry(refId);
   for (await player.wait(1_000); player.screen !== 'MainCityView'; await player.wait(1_000)) await player.close();
@@ -203,7 +203,7 @@ it('extends a shop only if the player has enough building plans', async () => {
   sameIncome();
 });
 
-it("includes the bonus of the destiny feature in the income multipliers of a shop's current and next level", async () => {
+it("includes the player's lasting bonuses (天命) in the income multipliers of a shop's current and next level", async () => {
   vi.spyOn(DestinyProxy.re, 'getPrivigeNum').mockReturnValue(1.2);
   await player.open('BuildingExtensionDialog', [1]);
   const times = ['labCurMultiple', 'labNextMultiple'].map((name) => Number.parseFloat(player.text(name).slice(1)));
@@ -257,7 +257,7 @@ it('adds a visitor to the council hall when the player uses an invitation card',
   expect([player.screen, player.text('lbCount')]).toEqual(['LeafEventView', '2']);
 });
 
-it('asks the server for a visitor only once at each arrival time that the server announces', async () => {
+it('asks the server for each new visitor only once, at the time when the visitor should arrive', async () => {
   let asked = 0;
   server.answer(CmdCode.BuildingRandomEventInfo, () => {
     asked++;
@@ -305,7 +305,7 @@ it('shows the rewards of a shop celebration if the player skips it, but not if t
   expect([Global.isPlayingFire, player.screen]).toEqual([false, '']);
 });
 
-it('lets the player skip the fireworks as soon as skipping is unlocked', async () => {
+it('lets the player skip the fireworks of a shop celebration as soon as skipping is unlocked', async () => {
   const refId = eFnId.activitySkip;
   server.push(player.id, CmdCode.FuncCloseBc, { refId: [refId] });
   server.give(merchant, [[eItem.MARKETING_POINT, 100]]);
@@ -320,7 +320,7 @@ it('lets the player skip the fireworks as soon as skipping is unlocked', async (
   expect([before, isPale()]).toEqual([true, false]);
 });
 
-it('ends the fireworks and shows a message when the server disconnects the player', async () => {
+it('stops the fireworks of a shop celebration when the server disconnects the player, and shows a message', async () => {
   server.give(merchant, [[eItem.MARKETING_POINT, 100]]);
   await player.wait(400);
   await BuildingProxy.re.sendStartActivity();
@@ -345,7 +345,7 @@ it('assigns the talent who earns most to a shop, and never lets a talent work in
   sameIncome();
 });
 
-it("increases a shop's income with its talents' skills, one of which works only in the shop that suits the talent best", async () => {
+it('applies one income skill of a talent (staff member) in every shop, and the other only in the shop that suits them best', async () => {
   // This talent earns most in the third shop.
   const SU = 900003;
   server.give(merchant, [
@@ -372,7 +372,7 @@ it("increases a shop's income with its talents' skills, one of which works only 
   expect(raised).toEqual([200, 0, 200, 300]);
 });
 
-it("sends a talent to a visitor of the council hall only if the talent meets the visitor's conditions", async () => {
+it('lets only talents (staff members) of the requested gender and country help a visitor', async () => {
   const FERRY = 8;
   const street = merchant.features.street as { queue: number[] };
   street.queue = [FERRY];
@@ -387,7 +387,7 @@ it("sends a talent to a visitor of the council hall only if the talent meets the
   expect([player.screen, BuildingProxy.re.getEventLength()]).toEqual(['LeafEventResultDialog', 0]);
 });
 
-it('gives a talent the same chance of helping a visitor on the client and on the server', () => {
+it('gives a talent (staff member) the same chance to help a visitor on client and server', () => {
   const { operate, minAtk, maxHp, power } = eAttributeType;
   const asked = TalentProxy.re.talentInfoVOs.flatMap((talent) =>
     [operate, minAtk, maxHp, power].map((type) => ({ talent, type })),

@@ -1,6 +1,6 @@
 /**
- * Leaderboard of the star tower's auditions, for this season and the previous one. Each rank on it wins a role in the
- * season's theatre play.
+ * Leaderboard of the star tower's auditions, for this season and the previous one. A player's rank decides their role
+ * in the season's theatre play.
  */
 import { SystemDescRefMgr } from '../../../core/config/SystemDescRefMgr';
 import { eFnId } from '../../../core/defs/eFnId';

@@ -1,4 +1,4 @@
-/** Screen of the star tower (造星楼): opens this week's auditions, the theatre's past plays, and the dream suits. */
+/** Screen of the star tower (造星楼), with buttons for the auditions, the theatre, and a shop that sells suits. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { drawsAt } from '../../../framework/Mediator';
 import { eRpSkinType } from '../../../framework/RPFactory';

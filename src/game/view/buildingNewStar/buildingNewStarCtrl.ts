@@ -30,7 +30,7 @@ class StarFn extends RPBaseFn<BuildingNewStarCtrl> {
 
 class BuildingNewStarCtrl extends RPFnCtrl {
   override readonly follows: Follows<BuildingNewStarCtrl> = {
-    // `BuildingStarNewPlayInfo` loads when the auditions end. The badges of the auditions must disappear then.
+    // The methods for auditions also run after `BuildingStarNewPlayInfo`, to hide the badges when the auditions end.
     throttleAuditionBattle: ['BuildingStarNewLineUpSave', 'BuildingStarNewInfoBc', 'BuildingStarNewPlayInfo'],
     throttleAuditionPk: [
       'BuildingStarNewLineUpSave',
@@ -84,7 +84,7 @@ class BuildingNewStarCtrl extends RPFnCtrl {
     this.fn.toggle(canClaim && main.getDramaOpen(), starPaths.rankReward());
   }
 
-  /** Shows a badge if the player can reach the next fame level, or claim the reward for one. */
+  /** Shows a badge if the player can upgrade their fame level or claim a reward for a fame level. */
   throttleCoffeetable() {
     if (!this.fn.isUse()) return;
     const next = BuildingStarLevelRefMgr.it.getBuildingStarLevelRefDictRefById(this.main.popularityLevel + 1);

@@ -1,7 +1,4 @@
-/**
- * Paths of the star tower's badges. While the badge `a.b` is shown, the badge `a` also appears, on the button that
- * leads to `b`.
- */
+/** Paths of the star tower's badges. A badge with the path `a.b` also appears on the button with the path `a`. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { RPPath } from '../../../core/defs/RPPath';
 import { RPPathMgr } from '../../../redpoint/RPPathMgr';

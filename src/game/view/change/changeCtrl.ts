@@ -1,4 +1,4 @@
-/** Badge for new entries in the change log (变更消息). */
+/** Badge for new entries in the change log (变更消息), which lists changes of the player's income and power. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { eRpSkinType } from '../../../framework/RPFactory';
 import { ChangeProxy, ChangeType } from '../../../model/change/ChangeProxy';

@@ -21,7 +21,7 @@ import { SpokesmanBans } from './SpokesmanBans';
 
 declare global {
   interface ScreenArgs {
-    /** Player who is the target of the actions. Without `serverId`, the dialog offers only pranks. */
+    /** Player who gets the pranks or flowers. Players on another server, or without `serverId`, get only pranks. */
     ChatInteractDialog: Interaction['player'];
   }
 }

@@ -85,7 +85,7 @@ it('lets the player fight again after a defeat or an error reply', async () => {
   expect([...refused, await fight()]).toEqual(['功能尚未开启', 0, 'FightLoseView']);
 });
 
-it('refuses requests that skip a stage, and requests for unknown activity rounds', async () => {
+it('refuses requests that skip a stage or contain an unknown activity ID', async () => {
   await start(200);
   const tips: unknown[] = [];
   for (const [id, refId] of [

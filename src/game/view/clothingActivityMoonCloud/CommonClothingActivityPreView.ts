@@ -12,7 +12,7 @@ declare global {
   }
 }
 
-/** Size of the character, relative to its box in the layout. It doesn't depend on the device. */
+/** Size of the character, relative to its box in the layout. */
 const SHARE = 0.9;
 
 export class CommonClothingActivityPreView extends BaseMediator<CommonClothingActivityPreViewUI> {

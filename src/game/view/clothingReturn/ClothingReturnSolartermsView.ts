@@ -1,7 +1,4 @@
-/**
- * Screen of the clothing rerun that shows the suits of earlier clothing activities, and opens the activity of the
- * selected suit.
- */
+/** Screen where the player chooses an earlier clothing activity that takes place again, and sees its suit. */
 import { ClothingSuitRefMgr } from '../../../core/config/ClothingSuitRefMgr';
 import { eFnId } from '../../../core/defs/eFnId';
 import { NotifyName } from '../../../core/defs/NotifyName';

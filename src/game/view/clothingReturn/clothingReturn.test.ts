@@ -21,7 +21,7 @@ beforeEach(async () => {
 
 const isOpen = (fnId: number) => ClothingReturnProxy.re.isOpen(fnId);
 
-it('hides the city icons of earlier clothing activities while the clothing rerun contains them', () => {
+it('hides the city icons of earlier activities while these take place again in the clothing rerun', () => {
   const functions = [eFnId.Observatory6, eFnId.CurrentClothing1, eFnId.CurrentClothing9];
   const during = functions.map(isOpen);
   SocketClient.it.event(CmdCode.DynamicActivityDelete, { activityId: encoreId });
@@ -31,7 +31,7 @@ it('hides the city icons of earlier clothing activities while the clothing rerun
   ]);
 });
 
-it('opens the activities in the clothing rerun, and shows a badge if one of them has a badge', async () => {
+it('opens earlier activities from the clothing rerun, and shows a badge for the rerun if one of them has a badge', async () => {
   await player.wait(1000);
   const isOn = RPMgr.isShow(RPPathMgr.prePath(eFnId.EncoreActivity));
   await player.open('ClothingReturnMainView');

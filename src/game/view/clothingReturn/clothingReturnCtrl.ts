@@ -1,4 +1,4 @@
-/** Badge for the clothing rerun. It is shown if one of the activities in the rerun has a badge. */
+/** Badge for the clothing rerun (旧梦重裳), where earlier activities take place again. Shown if one of them has a badge. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { NotifyName } from '../../../core/defs/NotifyName';
 import { EventCenter } from '../../../framework/EventCenter';

@@ -1,4 +1,4 @@
-/** Character walks along a given path, from point to point. */
+/** Lets a character walk along a given path, from point to point. */
 import { ActorDirection } from '../../../../core/defs/ActorDirection';
 import { EActorState } from '../../../../core/defs/EActorState';
 import { EBehaviorType } from '../../../../core/defs/EBehaviorType';

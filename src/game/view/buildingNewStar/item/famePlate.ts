@@ -10,7 +10,7 @@ import { CmdCode } from '../../../../runtime/net/CmdCode';
 
 export function bindPlate(plate: Node, draw: () => void) {
   plate.on(NodeEvent.Tap, plate, (event: PointerEvent) => {
-    // The player can see the name plates of others before the star tower is unlocked.
+    // If the star tower is locked, a tap on another player's name plate only explains how to unlock the tower.
     if (OpenMgr.checkTipsOpen(eFnId.BuildingStar, event))
       ViewMgr.it.pushFrom(event.target, 'BuildingNewStarCoffeeTableMainView');
   });

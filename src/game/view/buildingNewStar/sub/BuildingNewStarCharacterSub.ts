@@ -1,4 +1,4 @@
-/** Small tag with the name of a talent's personality. */
+/** Small tag with the name of a personality that a talent (staff member) can have. */
 import { BuildingNewStarCharacterSubUI } from '../../../../gen/ui/ui/buildingNewStar/sub/BuildingNewStarCharacterSubUI';
 import { TalentLabelRefMgr } from '../../../../model/talent/config/TalentLabelRefMgr';
 

@@ -10,7 +10,7 @@ import { PathUtil } from '../../../../runtime/assets/PathUtil';
 /** Prank that the player can play, with its victim. */
 export interface Interaction {
   player: { playerId: number; name: string; serverId?: number };
-  /** ID of the prank, or of one of its options if `isSpokesmanBan` is true. */
+  /** ID of the prank. If `isSpokesmanBan` is true, ID of the victim's new look, such as a painted face. */
   operationId: number;
   /** True if the player pranks the spokesman (代言人) in return for a ban. */
   isSpokesmanBan?: boolean;

@@ -1,4 +1,4 @@
-/** Button that opens one kind of earlier activity, on the main screen of the clothing rerun. */
+/** Button for a type of earlier activities that take place again, such as the observatory activities (观星). */
 import { EClothingReturn } from '../../../../core/defs/EClothingReturn';
 import { Lang } from '../../../../core/text/Lang';
 import { NodeEvent, type PointerEvent } from '../../../../engine';
