@@ -1,7 +1,6 @@
 /**
  * Data tables of the zodiac (生肖守护), and the levels that the player has reached in it.
- * Each sign has one board for every country. A board consists of points that the player upgrades to strengthen that
- * country's talents (staff members).
+ * Each sign has a skill tree for every country. Its upgrades strengthen the talents (staff members) from that country.
  */
 import { RefLoader } from '../../core/config/RefLoader';
 import { Lang } from '../../core/text/Lang';
@@ -19,7 +18,7 @@ export interface ZodiacRef {
   /** Kind of sign: 1 is a palace (宫), all other numbers are animals. */
   type: number;
   icon: string;
-  /** How many boards of the previous zodiac sign the player must complete to unlock this sign. */
+  /** How many skill trees of the previous zodiac sign the player must complete to unlock this sign. */
   unlock: number;
 }
 
@@ -31,7 +30,7 @@ export interface ZodiacCountryRef {
 }
 
 export interface ZodiacPointRef {
-  /** Id of the zodiac board (`ZodiacCountryRef`) that contains this point. */
+  /** Id of the skill tree (`ZodiacCountryRef`) to which this point belongs. */
   refId: number;
   pointRefId: number;
   name: string;
@@ -41,7 +40,7 @@ export interface ZodiacPointRef {
    * Condition for upgrading this point. "1_3" means that point 1 must have level 3, "0_0" that there is no condition.
    */
   prePointLevel: string;
-  /** Ids of the points that follow this one. The screen shows a line from this point to the first of them. */
+  /** Ids of the points that come after this one in the skill tree. The screen draws a line to the first of them. */
   nextPointRefId: number[];
   effectId: number;
 }
@@ -50,7 +49,7 @@ export interface ZodiacPointEffectRef {
   /** Id of the effect, used in `ZodiacPointRef.effectId`. */
   refId: number;
   level: number;
-  /** All attributes that a zodiac point adds at this level. Those of lower levels are included. */
+  /** All attributes that a point of the skill tree adds at this level. Those of lower levels are included. */
   effect: EffectRow[];
   /** Price of the next level, as an item string. Empty at the last level. */
   cost: string;
@@ -102,7 +101,7 @@ export class ZodiacMgr {
     return this.levels.get(`${boardId}_${pointId}`) ?? 0;
   }
 
-  /** All zodiac boards, by their ids. */
+  /** The skill trees of all zodiac signs, by their ids (`ZodiacCountryRef.refId`). */
   get zodiacDic(): Dictionary<ZodiacVO> {
     if (!this.records) {
       this.records = Dictionary.create<ZodiacVO>();
@@ -125,7 +124,7 @@ export class ZodiacMgr {
       : '';
   }
 
-  /** Returns true if the condition for upgrading this point (`prePointLevel`) is met. */
+  /** Returns true if the previous point of the skill tree has the level that this point requires (`prePointLevel`). */
   getPointCanUp(boardId: number, pointId: number) {
     const row = this.getZodiacPointRef(boardId, pointId);
     if (!row) return false;
@@ -133,17 +132,12 @@ export class ZodiacMgr {
     return !(before > 0) || this.getPointLevel(boardId, before) >= level;
   }
 
-  /**
-   * Returns the attributes that a country's zodiac boards add at their current levels. Country 0 means all countries.
-   */
+  /** Returns the attributes that a country's skill trees add at their current levels. Country 0 means all countries. */
   getAttribute(country = 0) {
     return FightAttributionVO.sum(this.boardsOf(country).map((board) => board.totalAttr));
   }
 
-  /**
-   * Returns the attributes that a country's zodiac boards add once all points have the highest level. Country 0 means
-   * all countries.
-   */
+  /** Returns the attributes that a country's skill trees add when fully upgraded. Country 0 means all countries. */
   getTenAttribute(country = 0) {
     return FightAttributionVO.sum(this.boardsOf(country).map((board) => board.oneAttr));
   }

@@ -1,7 +1,4 @@
-/**
- * One country's board of a zodiac sign (生肖守护). It works like a skill tree: the player upgrades its points, which
- * strengthens the country's talents (staff members).
- */
+/** Skill tree of a zodiac sign (生肖守护). Its upgrades strengthen the talents (staff members) from one country. */
 import { ItemUtils } from '../item/ItemUtils';
 import { FightAttributionVO } from '../talent/FightAttributionVO';
 import { type ZodiacCountryRef, ZodiacMgr, type ZodiacPointRef } from './ZodiacMgr';
@@ -30,13 +27,13 @@ export class ZodiacVO {
     return total > 0 && count === total;
   }
 
-  /** How many points of this zodiac board are fully upgraded, and how many it has in total. */
+  /** How many points of this skill tree have the highest level, and how many points it has in total. */
   get progress() {
     const full = this.pointsRef.filter((point) => !this.effectOf(point)?.cost);
     return { count: full.length, total: this.pointsRef.length };
   }
 
-  /** True if the player can upgrade at least one point of this zodiac board. */
+  /** True if the player can make an upgrade in this skill tree, and has the items for it. */
   get canUp() {
     if (ZodiacMgr.it.getZodiacUnLockTips(this.zodiacId)) return false;
     return this.pointsRef.some((point) => {
@@ -45,12 +42,12 @@ export class ZodiacVO {
     });
   }
 
-  /** Attributes that this zodiac board adds to the country's talents at the current levels of its points. */
+  /** Attributes that this skill tree adds to the country's talents (staff members) at its current levels. */
   get totalAttr() {
     return this.sum((point) => this.effectOf(point));
   }
 
-  /** Attributes that this zodiac board adds to the country's talents once all its points have the highest level. */
+  /** Attributes that this skill tree adds to the country's talents (staff members) once it is fully upgraded. */
   get oneAttr() {
     return this.sum((point) => this.lastEffectOf(point));
   }

@@ -57,7 +57,7 @@ export class LimitCaravanView extends BaseActivityMediator<LimitCaravanViewUI> {
     this.show(0);
   }
 
-  /** Shows the new packs when a new activity round opens this screen again. */
+  /** Replaces the packs if a new activity round has begun while this screen was open. */
   override onReopen() {
     this.showTime();
   }

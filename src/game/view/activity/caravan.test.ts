@@ -27,7 +27,7 @@ beforeEach(async () => {
 
 afterEach(() => EventCenter.ED.offAllCaller(ended));
 
-it("sells the travelling merchant's packs up to their limits, then lets the next pop-up open", async () => {
+it("sells the travelling merchant's packs up to their limits, and sends a notification when the screen closes", async () => {
   DynamicActivityProxy.re.showLimitCaravanGift();
   await player.wait(400);
   expect([player.screen, player.text('lbTitle'), player.text('lbLimit')]).toEqual([
@@ -55,7 +55,7 @@ it("sells the travelling merchant's packs up to their limits, then lets the next
   expect(player.text('lbTitle')).toBe('江南绸缎');
 });
 
-it("opens the merchant's screen when a new activity round begins, and offers all packs again", async () => {
+it("opens the travelling merchant's screen when a new activity round begins, and offers all packs again", async () => {
   const [round] = roundsOf(server, CmdEnumActivityType.TravelMerchant);
   await DynamicActivityProxy.re.sendTravelMerchantGiftBuy(round.activityId, 11);
   await player.close();

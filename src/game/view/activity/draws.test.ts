@@ -83,7 +83,7 @@ it.each<[name: string, way: eGetWay, button: string, moved: () => boolean]>([
   await go(way);
   expect(moved()).toBe(false);
   tap(player.find(button));
-  // The server's reply takes no time in this test, so the animation has the whole 100 ms to start.
+  // The test server replies immediately, so the animation has the whole 100 ms to start.
   await player.wait(100);
   expect(moved()).toBe(true);
 });

@@ -1,4 +1,4 @@
-/** Dialog with the leaderboard of the token contest's prize wheel. */
+/** Dialog that ranks players by their points on the token contest's prize wheel. */
 import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
 import type { Reactions } from '../../../framework/Mediator';

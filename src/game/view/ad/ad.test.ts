@@ -30,7 +30,7 @@ afterEach(() => {
   host.isMiniGame = false;
 });
 
-it('gives one more bargaining attempt a day for an advertisement, even if the host app reports it twice', async () => {
+it('gives one extra bargaining attempt a day for an advertisement, not two if the host app reports it twice', async () => {
   await player.open('CommonBuySelectAdDialog', [eItem.CUOSHANGMENGPIAO, eItem.BargainNum]);
   const before = player.owns(eItem.BargainNum);
   expect(player.text('lblWatchAd')).toBe('观影增加1次');
