@@ -35,7 +35,7 @@ beforeEach(async () => {
   await RechargeProxy.re.requestRechargeProducts();
 });
 
-it('fills the pot up to its limit, and gives all its diamonds after the payment', async () => {
+it('fills the treasure pot while the player spends diamonds, and lets the player empty it after a payment', async () => {
   await spend(295);
   GetWayMgr.it.pushMediatorOfId(eGetWay.Cornucopia);
   await player.wait(1000);
@@ -60,7 +60,7 @@ it('fills the pot up to its limit, and gives all its diamonds after the payment'
   expect([player.owns(eItem.DIAMONDS) - before, CornucopiaProxy.re.findFirstOpenActivity()?.diamond]).toEqual([600, 0]);
 });
 
-it('mails the diamonds to a player who has paid, but is offline when the activity ends', async () => {
+it('mails the diamonds in the treasure pot to a player who has paid, but is offline when the activity ends', async () => {
   await spend(300);
   RechargeProxy.re.requestGetGameOrderId(RechargeProxy.re.getRechargeVOByProductId(2601), 36, true);
   await player.wait(1000);
@@ -72,7 +72,7 @@ it('mails the diamonds to a player who has paid, but is offline when the activit
   expect([left(), letter?.vo.attachment]).toEqual([`1_${eItem.DIAMONDS}_30`, expect.stringContaining('1_100002_')]);
 });
 
-it('shows a badge until the player has opened the screen, and while the pot contains diamonds', async () => {
+it('shows a badge until the player has opened the screen, and while the treasure pot contains diamonds', async () => {
   await player.wait(1000);
   expect(hasBadge()).toBe(true);
   await player.open('ComucopiaView', ['treasurePot_0']);

@@ -1,4 +1,6 @@
-/** Dialog that announces another player who holds a payment title (名动江湖). A check box mutes that player for today. */
+/**
+ * Dialog shown when another player with a title for payments (名动江湖) logs in. A check box mutes that player for today.
+ */
 import { NodeEvent } from '../../../engine';
 import type { Reactions } from '../../../framework/Mediator';
 import type { CmdCustomRumorLoginBC } from '../../../gen/proto/customRumor_pb';

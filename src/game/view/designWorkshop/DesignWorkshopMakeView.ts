@@ -173,7 +173,7 @@ export class DesignWorkshopMakeView extends BaseMediator<DesignWorkshopMakeViewU
     },
     [CmdCode.ItemBc]: (changed) => {
       const { piece } = this;
-      // Compares with the costs, because `isMaterial` returns false for thread: the wardrobe uses it, too.
+      // Checks the costs of the piece. `isMaterial` isn't enough, because it returns false for sewing thread.
       const costs = ItemUtils.design2itemList(piece?.cost);
       if (piece && costs.some(({ itemRefId }) => changed.includes(itemRefId))) this.showState(piece);
     },

@@ -31,7 +31,7 @@ it('makes the first piece once the player has its materials, and unlocks the nex
   await player.choose('list', 0);
   await player.tap('btnMake');
   const lacking = player.tip();
-  // Gives the materials one by one, thread last. The badge must appear when thread arrives.
+  // Gives the player the materials one by one. The badge must appear as soon as the player has all of them.
   for (const cost of costOf(first.cost)) {
     server.give(player.record, [cost]);
     await player.wait(500);

@@ -78,7 +78,7 @@ it('sells items for spirit pearls', async () => {
   expect([before, player.owns(eItem.GOD_JADE)]).toEqual([8, 4]);
 });
 
-it('refills silk road stamina as soon as a lasting bonus has raised its limit', async () => {
+it('lets the stamina for the silk road recover above its old limit after the player buys a lasting bonus', async () => {
   const before = player.owns(eItem.SILK_ROAD_COIN2);
   await SocketClient.it.send(CmdCode.DestinyPrivilegeBuy, { refId: 4 });
   await player.wait(Hour);

@@ -1,4 +1,7 @@
-/** Badges of the diamond spending rewards (千金散尽): for rewards to claim, and after each login until the screen opens. */
+/**
+ * Badges of the diamond spending rewards (千金散尽). One is shown while the player can claim a reward, the other from each
+ * login until the player opens the screen.
+ */
 import { eFnId } from '../../../core/defs/eFnId';
 import { eReceiveStatus } from '../../../core/defs/eReceiveStatus';
 import { DynamicActivityProxy } from '../../../model/activity/DynamicActivityProxy';

@@ -173,7 +173,7 @@ export class ColouredGlazeView extends BaseMediator<ColouredGlazeViewUI> {
     const goOn = () => {
       this.isRefreshing = false;
     };
-    // The button works again even if the request has failed.
+    // The player can refresh the shop again after this request, even if it fails.
     ShopProxy.re.requestShopRefresh(this.shopId).then(goOn, goOn);
   }
 

@@ -1,4 +1,4 @@
-/** Badge "new" of the dream and cloud pavilions (织梦阁, 云想阁), shown each day until the player opens one of them. */
+/** Badge "new" of the two suit shops (织梦阁, 云想阁), shown each day until the player opens one of them. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { eRpSkinType } from '../../../framework/RPFactory';
 import type { CmdPlayerDataVO } from '../../../gen/proto/player_pb';
@@ -17,11 +17,11 @@ class GlazeFn extends RPBaseFn<ColouredGlazeCtrl> {
 }
 
 class ColouredGlazeCtrl extends RPFnCtrl {
-  /** The day on which the player last opened the dream or cloud pavilion. Null until the server has sent it. */
+  /** Day on which the player last opened one of the two suit shops (织梦阁, 云想阁). Null until the server has sent it. */
   seen: Pick<CmdPlayerDataVO, 'data'> | null = null;
   protected readonly fn = new GlazeFn(this, colouredGlaze);
 
-  /** Shows the badge again after each login, even if the player has already opened a pavilion today. */
+  /** Shows the badge again after each login, even if the player has already opened one of the shops today. */
   override init() {
     this.seen = null;
     this.throttle();

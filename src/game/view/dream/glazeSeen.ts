@@ -1,4 +1,7 @@
-/** Saves on the server on which day the player last opened the dream or cloud pavilion. Their badge depends on it. */
+/**
+ * Saves and loads the day on which the player last opened one of the two suit shops (织梦阁, 云想阁). The shops' badge
+ * depends on that day.
+ */
 import { TEMP_DATA_KEY } from '../../../core/defs/TEMP_DATA_KEY';
 import { TimerUtils } from '../../../core/util/TimerUtils';
 import { PlayerProxy } from '../../../model/player/PlayerProxy';

@@ -157,7 +157,7 @@ export class DressClothesSelectView extends DressClothesSelectViewUI {
     else runCallback(this.itemCallback, [row.refId], false);
   }
 
-  /** Updates the marks on the clothes that the character wears. */
+  /** Updates which clothes in the list are marked as worn. */
   refresh() {
     this.list.refresh();
     this.refreshTabs();

@@ -219,7 +219,7 @@ export class DressDetailView extends BaseMediator<DressDetailViewUI> {
     this.isSkipped = true;
     DialogViewManager.ins().clearDialog(DRAWN_PRIORITY);
     const begun = new Set<number>();
-    // Starts with the current garment. Suits whose last drawn garment came before it have been shown already.
+    // Starts with the current garment, because the player has already seen the earlier garments.
     for (const { itemRefId } of drawn.slice(earlier.length)) {
       const suitId = beginsSuit(itemRefId);
       if (!suitId || begun.has(suitId)) continue;

@@ -22,7 +22,7 @@ const [DRESS, TOP, SKIRT] = [506004, 504002, 505002];
 /** Index of the tab that contains dresses, tops and skirts. */
 const CLOTHES = 2;
 const CONTEST = 4;
-/** A dress that scores well in this outfit contest. */
+/** A dress that scores well in the outfit contest `CONTEST`. */
 const GALA = 506131;
 
 let player: TestPlayer;

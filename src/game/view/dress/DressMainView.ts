@@ -110,7 +110,10 @@ export class DressMainView extends BaseMediator<DressMainViewUI> {
 
   // ---- opening and closing
 
-  /** Returns true if a link can just show this open screen again. Building a new one would end an outfit contest. */
+  /**
+   * Returns true if a link to this open screen changes nothing. Otherwise the screen is built again, which ends an
+   * outfit contest.
+   */
   override shows(args: ScreenArgs['DressMainView']) {
     const [mode, , handler] = args;
     return (mode === DressType.Normal && !handler) || super.shows(args);

@@ -1,4 +1,7 @@
-/** Tests the result of an outfit contest: with animations, with skipped animations, and without their files. */
+/**
+ * Tests the result screen of an outfit contest: with animations, with skipped animations, and with missing animation
+ * files.
+ */
 import { create } from '@bufbuild/protobuf';
 import { beforeEach, expect, it, vi } from 'vitest';
 import { type Label, loader } from '../../../engine';
@@ -36,7 +39,7 @@ function end(star: number, ...scores: number[]) {
   DressUtil.openDressResultView(4, verdict, diamonds, closed);
 }
 
-/** Waits second by second, because each animation loads files before it plays. */
+/** Waits in steps of one second, so that each animation can load its files before it plays. */
 async function seconds(count: number) {
   for (let second = 0; second < count; second++) await player.wait(1000);
 }

@@ -48,14 +48,17 @@ declare global {
 const GATHERING = 'ani/dress/score/juqi1.ani';
 const SUM = 'ani/dress/score/juqi2.ani';
 const WATER = 'ani/dress/score/water.ani';
-/** Animation of the short light around the highest open flower. The index is the number of stars. */
+/**
+ * One flower opens for each star that the player wins. These animations flash once around the last flower. The index is
+ * the number of stars.
+ */
 const glows = [
   '',
   'ani/dress/score/shuzifaguang1.ani',
   'ani/dress/score/shuzifaguang2.ani',
   'ani/dress/score/shuzifaguang3.ani',
 ];
-/** Animation of the lasting shine around the highest open flower. The index is the number of stars. */
+/** Animations of a lasting shine around the last flower that opens. The index is the number of stars. */
 const shines = [
   '',
   'ani/dress/score/shuziliuguang1.ani',
@@ -77,16 +80,16 @@ const WAIT = 500;
 const AUTO_CLOSE = 1000;
 /** Milliseconds between the opening of one flower and the next. */
 const BLOOM = 150;
-/** Milliseconds after a flower opens before its star lights up. */
+/** Milliseconds from the opening of a flower until its star lights up. */
 const LIGHT_UP = 500;
-/** Positions of the flowers on the branch, for the first to the third star. */
+/** Positions of the flowers on the branch. One flower opens for each star that the player wins. */
 const flowers = [
   { x: 0, y: 400 },
   { x: 26, y: 240 },
   { x: 0, y: 84 },
 ];
 const MIDDLE = { x: 10, y: 160, scale: 2, adds: true };
-/** Returns the position and the scale of the light around a star's flower. `star` is 1, 2 or 3. */
+/** Returns the position and the scale of the light around a flower. The screen shows one flower for each star. */
 const aroundFlower = (star: number) => {
   const { x, y } = flowers[star - 1];
   return { ...MIDDLE, x: x - 80, y: y - 80 };
@@ -180,7 +183,7 @@ export class DressResultView extends BaseMediator<DressResultViewUI> {
 
   protected override readonly reactions: Reactions = { [NotifyName.SOCKET_RECONNECT_SUC]: () => this.load() };
 
-  /** Loads the animations for this number of stars. If this fails, the result appears without animations. */
+  /** Loads the animations. If this fails, the result of the contest appears without them. */
   private async load() {
     if (this.isLoading || this.isLoaded) return;
     this.isLoading = true;

@@ -30,7 +30,7 @@ declare global {
   }
 }
 
-/** The list of garments reacts to taps only if it has more entries than this. */
+/** The player can tap the garments in the list only if there are more of them than this. */
 const FILLS_ROW = 4;
 
 export class DressSaveListDialog extends BaseMediator<DressSaveListDialogUI> {

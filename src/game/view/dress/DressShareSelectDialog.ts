@@ -58,7 +58,7 @@ export class DressShareSelectDialog extends BaseMediator<DressShareSelectDialogU
     DressProxy.re.requestClothingShare(ChatChannel.Guild);
   }
 
-  // ---- waiting time between two shares
+  // ---- waiting time before the outfit can be shared again
 
   private showWaits() {
     const { btnWorld, boxTime1, lblTime1, btnGuild, boxTime2, lblTime2, listFriend } = this.view;

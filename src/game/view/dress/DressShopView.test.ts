@@ -1,4 +1,4 @@
-/** Tests the clothes shop (服饰店): finding, buying and searching for garments. */
+/** Tests the clothes shop (服饰店): selecting, buying and searching for garments. */
 import { beforeEach, expect, it } from 'vitest';
 import type { GameServer } from '../../../../sandbox/game/GameServer';
 import { eShopId } from '../../../core/defs/eShopId';
@@ -41,7 +41,7 @@ it('selects the garment that the player was looking at before the shop opened, a
   expect(DressProxy.re.checkIsNewClothes(SKIRT)).toBe(true);
 });
 
-it("opens with a garment selected that the player doesn't own, and shows the player's coins", async () => {
+it("first selects a garment that the player doesn't own yet, and shows the player's coins", async () => {
   server.give(player.record, [[HAIR, 1]]);
   ShopProxy.re.openShopViewById(eShopId.ClothesShop);
   await player.wait(500);
@@ -52,7 +52,7 @@ it("opens with a garment selected that the player doesn't own, and shows the pla
   );
 });
 
-it("asks again before selling a garment that the player owns, and doesn't sell locked ones", async () => {
+it('asks for confirmation before the player buys the same garment again, and refuses to sell locked garments', async () => {
   ShopProxy.re.openShopViewById(eShopId.ClothesShop);
   await player.wait(500);
   // Garments that need a higher player level are at the end.

@@ -1,4 +1,7 @@
-/** List entry for one of the total payment rewards (累充豪礼). Its button claims the reward, or opens the top-up screen. */
+/**
+ * List entry for a reward that players get after enough payments (累充豪礼). Its button claims the reward, or opens the
+ * top-up screen.
+ */
 import { eFnId } from '../../../../core/defs/eFnId';
 import { Lang } from '../../../../core/text/Lang';
 import { NodeEvent, type PointerEvent } from '../../../../engine';

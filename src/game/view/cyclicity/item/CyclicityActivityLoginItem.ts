@@ -34,7 +34,7 @@ export class CyclicityActivityLoginItem extends CyclicityRow {
     });
   }
 
-  /** True if the activity hasn't reached this day yet. */
+  /** True if this reward is for a later day of the activity. */
   private get isAhead() {
     return this.row.days > TimerUtils.distanceStartTime(CyclicityActivityProxy.re.activity?.startTime ?? 0);
   }

@@ -49,7 +49,7 @@ export class CyclicityCollectItem extends CyclicityCollectItemUI {
     const { refId, cost } = this.row;
     const missing = ItemUtils.design2itemList(cost).find((item) => !item.isEnough);
     if (missing) return UIHelper.showTips(missing.itemName + Lang.p16);
-    // When an exchange is used up, the next one takes its place in the list. A double tap must not pay for both.
+    // Ignores the second tap of a double tap: by then, this button may belong to the next exchange in the list.
     if (!meansToPay(refId)) return;
     void CyclicityActivityProxy.re.sendCyclicityActivityCollectExchange(refId, 1);
   }

@@ -1,4 +1,7 @@
-/** List entry for a suit in the dream or cloud pavilion: shows how many pieces the player owns, or how to unlock it. */
+/**
+ * List entry for a suit that is sold piece by piece (织梦阁, 云想阁). Shows how many pieces the player owns, or how to unlock
+ * the suit.
+ */
 import { ClothingSuitRefMgr } from '../../../../core/config/ClothingSuitRefMgr';
 import { Lang } from '../../../../core/text/Lang';
 import { StringUtil } from '../../../../core/util/StringUtil';

@@ -1,13 +1,13 @@
 /**
- * Details of the selected garment in the cloud pavilion (云想阁). Some garments need a rank in the star tower's previous
- * season.
+ * Details of the selected garment in the cloud pavilion (云想阁). Some garments are only for the best players of the star
+ * tower's previous season.
  */
 import { eShopId } from '../../../../core/defs/eShopId';
 import type { DressShopItemInfo } from '../../../../model/dress/DressShopItemInfo';
 import { ShopProxy } from '../../../../model/shop/ShopProxy';
 import { DreamMainSub } from './DreamMainSub';
 
-/** `purchaseAuthority` of items that are unlocked by a rank in the star tower's previous season. */
+/** Value of `purchaseAuthority` for garments that only the best players of the star tower's previous season can buy. */
 const LAST_SEASON = 11;
 
 export class DreamMainNewSub extends DreamMainSub {

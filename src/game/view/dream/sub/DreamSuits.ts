@@ -1,4 +1,4 @@
-/** Lists the suits of the dream or cloud pavilion, and the selected suit's pieces. A character tries them on. */
+/** Shows the suits that a shop sells piece by piece (织梦阁, 云想阁), and a character who tries on the selected piece. */
 import type { DreamTypeEnum } from '../../../../core/defs/DreamTypeEnum';
 import { Lang } from '../../../../core/text/Lang';
 import { GameUtil } from '../../../../core/util/GameUtil';
