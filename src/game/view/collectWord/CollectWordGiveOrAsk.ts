@@ -1,5 +1,5 @@
 /**
- * Dialog of the word collection: the player chooses a friend or guild member, and gives them a word or asks for one.
+ * Dialog that lists friends and guild members, so that the player can give them a collected word or ask them for one.
  */
 import { ECollectWordGiveOrAsk } from '../../../core/defs/ECollectWordGiveOrAsk';
 import { Lang } from '../../../core/text/Lang';
@@ -38,9 +38,9 @@ export class CollectWordGiveOrAsk extends BaseMediator<CollectWordGiveOrAskUI> {
   override readonly layout = CollectWordGiveOrAskUI;
 
   private tab = -1;
-  /** Players who can receive the word, by tab (friends, guild). Each tab loads its list once. */
+  /** Players who can receive the chosen word, by tab (friends, guild). Each tab loads its list once. */
   private readonly receivers = new Map<number, CmdCollectWordGiveTimesInfo[]>();
-  /** Players who can be asked for the word, by tab (friends, guild). Each tab loads its list once. */
+  /** Players who can be asked for the chosen word, by tab (friends, guild). Each tab loads its list once. */
   private readonly owners = new Map<number, Owner[]>();
 
   private get activityId() {
@@ -94,8 +94,8 @@ export class CollectWordGiveOrAsk extends BaseMediator<CollectWordGiveOrAskUI> {
   }
 
   /**
-   * Sorts the list: players who can be asked for the word, then those asked recently, then those who don't have it.
-   * In each group, players who are online come first.
+   * Sorts the other players: first those who can be asked for the chosen word, then those who were asked recently, then
+   * those who don't have the word. In each group, players who are online come first.
    */
   private sortOwners() {
     const order = (one: Owner) => (one.haveCount <= 0 ? 2 : Number(this.nextAskTime(one) >= TimerUtils.serverTime));

@@ -1,4 +1,6 @@
-/** Dialog to answer an earlier gift in the word collection: the player gives a word back, or asks for one in return. */
+/**
+ * Dialog for an earlier gift of a collected word: the receiver gives a word back, or the giver asks for one in return.
+ */
 import { ECollectWordGiveOrAsk } from '../../../core/defs/ECollectWordGiveOrAsk';
 import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';

@@ -1,6 +1,7 @@
 /**
- * Badges for the word collection. They are shown if a phrase is complete, if another player asks for a word, and once a
- * day until the player opens the screen.
+ * Badges for the word collection (集字纳福), where players collect words and exchange complete phrases for rewards.
+ * A badge is shown if a phrase is complete or another player asks for a word, and once a day until the player opens
+ * the screen.
  */
 import { eFnId } from '../../../core/defs/eFnId';
 import { RPMgr } from '../../../framework/RPMgr';
@@ -17,7 +18,7 @@ import { CmdCollectWordApplyType, CmdEnumActivityType, CmdItemType } from '../..
 /** Index of the tab that shows requests from other players. */
 const APPLIES = 2;
 
-/** Returns the beginning of the badge paths of one word collection activity. */
+/** Returns the common beginning of an activity's badge paths. */
 const wordsPath = (activityId: string) => RPPathMgr.p2(RPPathMgr.prePath(eFnId.CollectWord), activityId);
 export const exchangePath = (activityId: string) => RPPathMgr.p2(wordsPath(activityId), 'boxExchange');
 export const firstLookKey = (activityId: string) => `${CommonName.CollectWord}#${activityId}`;

@@ -32,7 +32,7 @@ async function befriend(...ids: number[]) {
   await player.wait(Minute);
 }
 
-it('gets a missing word from a friend, and exchanges the phrase for rewards until its limit is reached', async () => {
+it('the player can exchange a phrase for rewards only after a friend has given them the missing word', async () => {
   await befriend(101, 102);
   GetWayMgr.it.pushMediatorOfId(eGetWay.CollectWord, '', null);
   await player.wait(500);
@@ -61,7 +61,7 @@ it('gets a missing word from a friend, and exchanges the phrase for rewards unti
   await expect(CollectWordProxy.re.sendCollectWordExchange(activityId, 1)).rejects.toBeTruthy();
 });
 
-it('gives a word to a friend who asks for it, but only once, and never to strangers', async () => {
+it("the player can't give a collected word to strangers, or answer a friend's request for one twice", async () => {
   const { re } = CollectWordProxy;
   const friend = await server.join('friend', { level: 10 });
   await friend.ask(CmdCode.CollectWordInfo, {});
@@ -91,7 +91,7 @@ it('gives a word to a friend who asks for it, but only once, and never to strang
   expect([player.owns(WORDS[1]), re.getSwapLogs(activityId).map(({ give }) => give)]).toEqual([2, [true, false]]);
 });
 
-it('increases the number of words given to a friend as soon as the player gives one', async () => {
+it('shows immediately how many collected words the player has given to a friend', async () => {
   await befriend(101);
   CollectWordProxy.re.curSelectWordId = WORDS[0];
   await player.open('CollectWordGiveOrAsk', [activityId, ECollectWordGiveOrAsk.Give]);
@@ -102,7 +102,7 @@ it('increases the number of words given to a friend as soon as the player gives 
   expect([before, player.text('lbAside', row), player.owns(WORDS[0])]).toEqual(['已赠送0次', '已赠送1次', 0]);
 });
 
-it('lets simulated players ask for words that the player has twice, or give the player missing words', async () => {
+it('simulated players ask for a collected word that the player has twice, or give the player a missing one', async () => {
   await befriend(101);
   expect(server.neighbours.act(101, 'collectWord')).toBe(true);
   await player.wait(300);

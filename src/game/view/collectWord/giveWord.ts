@@ -1,4 +1,6 @@
-/** Names of the words in the word collection, and the question that the player confirms before giving one away. */
+/**
+ * Helpers for giving a collected word to another player: the word's name, and a question that asks for confirmation.
+ */
 import { ItemRefMgr } from '../../../core/config/ItemRefMgr';
 import { Lang } from '../../../core/text/Lang';
 import { StringUtil } from '../../../core/util/StringUtil';

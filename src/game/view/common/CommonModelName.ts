@@ -1,4 +1,4 @@
-/** Name plate beside the model of a talent, suit or vehicle, with pictures for its kind and its stars. */
+/** Name plate beside a talent (staff member), suit or vehicle, with pictures for the name, the type and the stars. */
 import { ClothingSuitRefMgr } from '../../../core/config/ClothingSuitRefMgr';
 import { type ItemRef, ItemRefMgr } from '../../../core/config/ItemRefMgr';
 import { ITEM_TYPE } from '../../../core/defs/ITEM_TYPE';
@@ -27,7 +27,7 @@ export class CommonModelName extends CommonModelNameUI {
     this.imgName.skin = skin;
   }
 
-  /** Sets the pictures, and hides the plate until the caller shows it. */
+  /** Sets the pictures for the type and the stars, and hides the name plate until the caller shows it. */
   setData(itemRefId: number) {
     this.visible = false;
     const row = ItemRefMgr.it.getItemRef(itemRefId);

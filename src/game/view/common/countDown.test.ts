@@ -16,7 +16,7 @@ beforeEach(() => {
   label = new Label();
 });
 
-it('runs the end action once, and continues when the end time is postponed', () => {
+it('the countdown calls `ended` once when it is over, and starts again if the end time is postponed', () => {
   let end = inTime(2 * Second);
   const ended = vi.fn(() => Object.assign(label, { text: 'over' }));
   countDown(label, () => end, ended);

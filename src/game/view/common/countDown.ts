@@ -5,7 +5,7 @@ import { type Label, timer } from '../../../engine';
 
 /**
  * Starts a countdown in a label, and stops an earlier one there. At the end, shows the text `ended` or calls it.
- * Pass a function as `end` if the end time can change: the countdown continues if it is postponed, even after the end.
+ * Pass a function as `end` if the end time can change. If it is postponed, the countdown continues or starts again.
  */
 export function countDown(
   label: Label,

@@ -1,4 +1,4 @@
-/** Changes the picture and the text colour of a button when the button gets another task. */
+/** Sets the picture and the text colour of a button to match what the button does. */
 import type { Button } from '../../../engine';
 
 const looks = {

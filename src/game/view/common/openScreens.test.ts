@@ -92,7 +92,7 @@ it.each<[screen: string, first: () => unknown, then: () => unknown]>([
   ViewMgr.it.popAllWithoutMainUI();
 });
 
-it('opens the screens for tasks and packs of the card flip through links', async () => {
+it('links open the screens with the tasks and packs of the card flip activity (妙手翻牌)', async () => {
   await player.open('FlopMainView');
   const seen: string[] = [];
   for (const way of [eGetWay.FLOP_TASK, eGetWay.FLOP_GIFT, eGetWay.FLOP_TASK]) {
@@ -109,7 +109,7 @@ const vehicle = () => VehicleProxy.re.getAllVehicle().find(({ itemRefId }) => it
 async function refit() {
   const { uniqueId } = vehicle();
   await VehicleProxy.re.requestVehicleRefinementRandom(uniqueId, 10);
-  // The player looks at the result before accepting it.
+  // Players look at the changes to their vehicle for a moment before they accept them.
   await player.wait(1000);
   await VehicleProxy.re.requestVehicleRefinementConfirm(uniqueId);
 }
@@ -131,7 +131,7 @@ it.each<[screen: string, args: () => unknown, change: () => unknown]>([
   ['VehicleGarageView', () => [], () => VehicleProxy.re.requestVehicleLevelUp(vehicle().uniqueId, 20)],
   ['IdentityInfoView', () => undefined, () => BuildingStarNewProxy.re.sendBuildingStarLevelUpReq()],
   ['BuildingMakeMoneyDialog', () => undefined, feedCat],
-  // Loads the stages of a chapter, as the links on an item's card do. That must not change what the screen shows.
+  // Loads the stages of a chapter, as links to outfit contests do. That must not change what this screen shows.
   ['SoulmateHoneyClubDialog', () => 1, () => SoulmateProxy.re.sendSoulmateInfoStageList(1, 12)],
 ])('%s shows what has changed while another screen covered it', async (screen, args, change) => {
   await player.open(screen, args());

@@ -7,7 +7,8 @@ import { SdkPlatform } from '../../../sdk/SdkPlatform';
 
 /** Returns the full web address, or null if it doesn't begin with http or https. Other links could run code. */
 export function webAddress(link: string): string | null {
-  // Some host apps of the mini-game have no `URL` class. Only full addresses are accepted there.
+  // When the client runs as a mini-game inside a host app, the `URL` class may be missing. Then only full addresses are
+  // accepted.
   if (typeof URL === 'undefined') return /^https?:\/\/[^\s/]/i.test(link) ? link : null;
   try {
     const { protocol, href } = new URL(link, globalThis.location?.href);

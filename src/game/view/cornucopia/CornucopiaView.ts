@@ -25,7 +25,7 @@ declare global {
   }
 }
 
-/** Diamonds for one yuan in a normal top-up. The screen compares this with the diamonds in the treasure pot. */
+/** Diamonds for one yuan in a normal top-up. The screen shows that the treasure pot gives several times as many. */
 const DIAMONDS_PER_PRICE = 10;
 
 export class CornucopiaView extends BaseActivityMediator<CornucopiaViewUI> {

@@ -1,4 +1,6 @@
-/** List entry with the words of one phrase. The player taps a word to give it to somebody or to ask for it. */
+/**
+ * List entry with the words that players collect for one phrase. The player taps a word to give it away or ask for it.
+ */
 import { JudgeColor } from '../../../../core/defs/Colors';
 import { ECollectWordGiveOrAsk } from '../../../../core/defs/ECollectWordGiveOrAsk';
 import { Lang } from '../../../../core/text/Lang';

@@ -1,4 +1,4 @@
-/** List entry for a phrase of the word collection, with the reward for which its words can be exchanged. */
+/** List entry for a phrase: the words that the player has to collect for it, and the reward for the complete phrase. */
 import { JudgeColor } from '../../../../core/defs/Colors';
 import { GameUtil } from '../../../../core/util/GameUtil';
 import { NodeEvent } from '../../../../engine';
@@ -16,7 +16,7 @@ export interface WordSet {
   row: CollectWordExchangeRef;
 }
 
-/** Returns how many times the phrase can still be exchanged. */
+/** Returns how many more times the player can exchange the phrase for its reward. */
 export const leftOf = ({ activityId, row }: WordSet) =>
   row.count - (CollectWordProxy.re.getCollectWordVO(activityId)?.getExchangeInfo(row.refId)?.count ?? 0);
 

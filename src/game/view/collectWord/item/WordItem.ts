@@ -1,4 +1,4 @@
-/** Shows a word in a phrase of the word collection, and how many copies of the word the player has and needs. */
+/** Shows a word that players collect for a phrase, and how often they have and need it, such as "0/1". */
 import { JudgeColor } from '../../../../core/defs/Colors';
 import { WordItemUI } from '../../../../gen/ui/ui/collectWord/item/WordItemUI';
 import { ItemProxy } from '../../../../model/item/ItemProxy';

@@ -1,4 +1,4 @@
-/** List entry for another player in the word collection. Its buttons give or request a word, or refuse a request. */
+/** List entry for a friend or guild member, with buttons for swapping collected words. */
 import { Lang } from '../../../../core/text/Lang';
 import { TimerUtils } from '../../../../core/util/TimerUtils';
 import { NodeEvent } from '../../../../engine';

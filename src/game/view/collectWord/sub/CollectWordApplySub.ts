@@ -1,4 +1,4 @@
-/** Tab page with other players' requests for words. The player gives the word or refuses. */
+/** Tab page with other players' requests for collected words. The player can accept or refuse each request. */
 import { Lang } from '../../../../core/text/Lang';
 import { GameUtil } from '../../../../core/util/GameUtil';
 import { TimerUtils } from '../../../../core/util/TimerUtils';

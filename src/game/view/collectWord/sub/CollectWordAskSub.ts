@@ -1,4 +1,4 @@
-/** Tab page where the player chooses a word that they want to get from another player. */
+/** Tab page where the player chooses a word that they need for their collection, and asks other players for it. */
 import { ECollectWordGiveOrAsk } from '../../../../core/defs/ECollectWordGiveOrAsk';
 import { Lang } from '../../../../core/text/Lang';
 import { ViewMgr } from '../../../../mg/view/common/ViewMgr';

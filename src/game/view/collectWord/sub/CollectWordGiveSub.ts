@@ -1,4 +1,4 @@
-/** Tab page of the word collection where the player chooses a word to give to another player. */
+/** Tab page where the player chooses a collected word to give to another player. */
 import { ECollectWordGiveOrAsk } from '../../../../core/defs/ECollectWordGiveOrAsk';
 import { Lang } from '../../../../core/text/Lang';
 import { ViewMgr } from '../../../../mg/view/common/ViewMgr';

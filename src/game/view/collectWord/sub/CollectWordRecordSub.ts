@@ -1,4 +1,6 @@
-/** Tab page with a log of given and received words. The player can ask for a word in return, or give one back. */
+/**
+ * Tab page that lists gifts of collected words. The giver can ask for a word in return, the receiver can give one back.
+ */
 import { ECollectWordGiveOrAsk } from '../../../../core/defs/ECollectWordGiveOrAsk';
 import { Lang } from '../../../../core/text/Lang';
 import { GameUtil } from '../../../../core/util/GameUtil';

@@ -1,4 +1,7 @@
-/** Base class for the tab pages of the word collection where the player chooses a word to give away or to ask for. */
+/**
+ * Base class for the tab pages where the player chooses a word to give away or to ask for. Words are items that players
+ * collect to complete phrases.
+ */
 import type { ECollectWordGiveOrAsk } from '../../../../core/defs/ECollectWordGiveOrAsk';
 import { GameUtil } from '../../../../core/util/GameUtil';
 import { NodeEvent } from '../../../../engine';
@@ -14,8 +17,8 @@ export abstract class WordSetsSub extends BaseSubMediator<CollectWordListSubUI> 
   protected abstract readonly mode: ECollectWordGiveOrAsk;
   protected abstract readonly label: string;
   /**
-   * Gives the chosen word away or asks for it. Shows a hint if no word is chosen.
-   * Called when the player has chosen a word, and when the player taps the button.
+   * Called when the player taps a word or the button. Opens the dialog where the player gives the chosen word to others
+   * or asks them for it. If no word has been chosen yet, shows a hint instead.
    */
   protected abstract act(): unknown;
 

@@ -1,4 +1,4 @@
-/** Shows an attribute of a talent (staff member), and lists the values that it consists of by their source. */
+/** Shows an attribute of a talent (staff member), and how much each source, such as levels or stars, adds to it. */
 import { Lang } from '../../../../core/text/Lang';
 import { TextFormatUtil } from '../../../../core/util/TextFormatUtil';
 import { AttrContentViewUI } from '../../../../gen/ui/ui/common/AttrContentViewUI';

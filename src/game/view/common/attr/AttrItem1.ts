@@ -1,4 +1,4 @@
-/** Shows one group of an attribute's values, such as the percentages: their sum, and one line for each source. */
+/** Shows the sum of an attribute's base values, percentages or extra values, and lists the source of each value. */
 import { Lang } from '../../../../core/text/Lang';
 import { AttrItem1UI } from '../../../../gen/ui/ui/common/AttrItem1UI';
 import { AttrSourceItem } from './AttrSourceItem';

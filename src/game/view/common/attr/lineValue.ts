@@ -1,4 +1,4 @@
-/** Returns the value of a bonus as a text for the screen: a number or a percentage. */
+/** Formats the value of a bonus for the screen, as a number or a percentage. */
 import { MathUtil } from '../../../../core/util/MathUtil';
 import type { AttrLine } from '../../../../model/player/titleBonuses';
 

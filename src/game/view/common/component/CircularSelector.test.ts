@@ -56,7 +56,7 @@ it('selects cells by taps and swipes', () => {
   expect([selected(), heard]).toEqual(['d', [0, 2, 3]]);
 });
 
-it('turns until the selected cell is visible, without empty space at either end', () => {
+it('the wheel turns until the selected cell is visible, but never past the first or the last cell', () => {
   const middle = (cell: Cell) => Math.round(cell.toGlobal({ x: 60, y: 0 }).x);
   const places = [0, 4, 7].map((index) => {
     wheel.selectedIndex = index;

@@ -31,7 +31,7 @@ export abstract class DrawAgainDialog extends ItemRewardDialog {
     this.fillStrip(strip);
   }
 
-  /** Shows the price of another prize draw, in one or two items. If `costs` is empty, shows that the draw is free. */
+  /** Shows which items the next prize draw costs. If `costs` is empty, shows that the draw is free. */
   protected showCosts(strip: WishTreeBtnItemUI, costs: readonly Stack[]) {
     const places = [
       { box: strip.box1, icon: strip.imgTenCost, label: strip.lbTenCost },

@@ -45,7 +45,7 @@ function pass() {
   }
 }
 
-it('adds new talents, sorts them by their chance of success, and passes on the chosen one', () => {
+it('lists new talents (staff members) by their chance of success, and calls `select` with the chosen one', () => {
   let staff: Candidate[] = [];
   const select = vi.fn();
   ViewMgr.it.push(TalentAppointmentDispatchDialog, [() => staff, select]);

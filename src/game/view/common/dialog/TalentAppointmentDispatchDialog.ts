@@ -14,7 +14,7 @@ import { type Candidate, PositionVO } from '../../../../model/talent/PositionVO'
 import { CmdCode } from '../../../../runtime/net/CmdCode';
 import { ItemFucitem1 } from '../../item/item/ItemFucitem1';
 
-/** `candidates` is called again whenever the player gets a new talent. `select` is called with the chosen talent. */
+/** `candidates` returns the talents (staff members), and is called again for new ones. `select` gets the chosen one. */
 type PickerArgs = [candidates: () => Candidate[], select: Callback];
 
 declare global {

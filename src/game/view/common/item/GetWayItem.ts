@@ -1,4 +1,4 @@
-/** List entry for one source of an item: its name, a mark if it is recommended, and a button that opens its screen. */
+/** List entry for a feature where the player can get an item, with a button that opens the feature's screen. */
 import { GetAwayRefMgr } from '../../../../core/config/GetAwayRefMgr';
 import { NodeEvent, type PointerEvent } from '../../../../engine';
 import { GetWayItemUI } from '../../../../gen/ui/ui/common/item/GetWayItemUI';

@@ -157,7 +157,7 @@ describe('a number that flies to its counter', () => {
     expect(complete.mock.calls).toEqual([[eItem.DIAMONDS]]);
   });
 
-  it('removes the flying number when the player leaves the screen', async () => {
+  it('a number on its way to a counter disappears when the player leaves the screen', async () => {
     await player.open('MainCityView');
     await player.open('LeafEventView');
     const [flying, waiting] = [0, 2_000].map((delay) => {

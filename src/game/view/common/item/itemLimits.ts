@@ -9,7 +9,7 @@ import { GlobalData } from '../../../../model/player/GlobalData';
 import { VipProxy } from '../../../../model/vip/VipProxy';
 import { CmdCode } from '../../../../runtime/net/CmdCode';
 
-/** Items that refill by themselves. If a privilege increases an item's limit, its call returns by how much. */
+/** Items that refill by themselves. The values are calls that return how much a privilege adds to the item's limit. */
 const refilled: Record<number, NamedCall | null> = {
   [eItem.HOUSE_CONTRACT]: null,
   [eItem.INJECTION_NUM]: null,

@@ -119,7 +119,7 @@ export class ItemBadges {
   }
 }
 
-/** Returns the item ids in a cell of a data table: one id, a list of ids, or the first item of an item string. */
+/** Returns the item ids in a cell of a data table. Of a text such as "1_100002_50,1_200118_5", returns only 100002. */
 function itemsIn(value: unknown): number[] {
   if (typeof value !== 'string') return [value].flat().map(Number);
   return [Number(value.split(',')[0].split('_')[1])];

@@ -25,7 +25,7 @@ let asked: string[];
 
 class Ctrl extends RPBaseCtrl {}
 
-/** The notifications that the real controllers follow. */
+/** Notifications that each badge controller of the game follows. The fake controllers follow them, too. */
 const follows = new Map(
   Object.values(featureClasses)
     .flatMap(Object.entries)
@@ -181,7 +181,7 @@ it.each<[what: string, name: string, body: unknown, expected: string[]]>([
   expect(tell(name, body)).toEqual(expected);
 });
 
-it('shows a badge when a screen asks for it, and removes all badges and waiting checks with the mediator', () => {
+it('shows a badge when a screen asks for it, and clears badges and waiting checks when the mediator is removed', () => {
   tell(NotifyName.CheckRPToggle, true, 'RP_1.new');
   expect(RPMgr.isShow('RP_1')).toBe(true);
   const check = () => {};

@@ -15,7 +15,10 @@ const PER_ACTIVITY = [
   'RPObservatoryCtrl',
   'RPCollectWordCtrl',
 ];
-/** The badge of the clothing rerun (旧梦重裳) depends on the badges of these controllers, and is checked after them. */
+/**
+ * The clothing rerun (旧梦重裳) offers earlier activities again. Its badge is checked after these controllers have run,
+ * because it depends on their badges.
+ */
 const SUMMED_UP = ['dressCtrl', 'RPObservatoryCtrl', 'normalClothingCtrl', 'RPCollectWordCtrl'];
 const SUM: Operation = 'clothingReturnCtrl.showRPMain';
 

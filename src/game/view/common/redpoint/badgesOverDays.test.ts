@@ -73,7 +73,7 @@ async function compare(player: TestPlayer) {
 /**
  * The game starts on Thursday at noon. The checks are on the same day, after midnight, at the weekend and a week later.
  */
-it.each([8, 20])('shows the same badges before and after a new login, for a week, at level %i', async (level) => {
+it.each([8, 20])('shows the same badges before and after a new login on several days, at level %i', async (level) => {
   const { player } = await game({ open: 'MainCityView', player: { level } });
   await settle(player);
   SdkPlatform.instance = new SdkForTest();

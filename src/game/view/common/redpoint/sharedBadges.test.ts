@@ -1,4 +1,7 @@
-/** Tests that closing a screen removes no badges from other screens, and that no badge of another talent is shown. */
+/**
+ * Tests that a screen keeps its badges when another screen closes, and that the screen of one shop doesn't show badges
+ * for another shop.
+ */
 import { beforeEach, expect, it } from 'vitest';
 import { ESoulmateId } from '../../../../core/defs/ESoulmateId';
 import { eFnId } from '../../../../core/defs/eFnId';

@@ -59,7 +59,7 @@ export abstract class TeamPickerDialog<View extends TeamPickerView, Row extends 
     this.choose(teamOf(this.rules.size, team));
   }
 
-  /** Shrinks the list of slots if it is too wide for the dialog. */
+  /** Shrinks the list of team members if it is too wide for the dialog. */
   private fitList() {
     const { list } = this.view;
     const { size } = this.rules;
