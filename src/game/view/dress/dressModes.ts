@@ -7,7 +7,7 @@ import { FashionCompetitionProxy } from '../../../model/fashionCompetition/Fashi
 type Ids = readonly number[];
 
 interface DressMode {
-  /** Returns the outfit that the character wears at first. `extra` is an outfit or a theme, depending on the mode. */
+  /** Returns the garments that the character wears at first. For a theatre play, `extra` contains them. */
   start(extra: unknown): Ids | undefined;
   /** True if there are buttons for the wardrobe and for the list of suits. */
   hasWardrobe?: boolean;

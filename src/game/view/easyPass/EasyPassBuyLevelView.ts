@@ -17,7 +17,7 @@ import { levelRewards } from './levelRewards';
 
 declare global {
   interface ScreenArgs {
-    /** Name of the screen that opens this dialog. */
+    /** Argument of this dialog: the name of the screen from which the player opened it. */
     EasyPassBuyLevelView: string;
   }
 }

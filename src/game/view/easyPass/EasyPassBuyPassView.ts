@@ -16,7 +16,7 @@ import { passProduct, showPassPrice } from './passPrice';
 
 declare global {
   interface ScreenArgs {
-    /** Name of the screen that opens this dialog. */
+    /** Argument of this dialog: the name of the screen from which the player opened it. */
     EasyPassBuyPassView: string;
   }
 }

@@ -69,7 +69,7 @@ it('gives levels for tasks, rewards for levels, and items for tokens, all withou
   server.count(player.record, 'visitor', 20);
   await player.wait(500);
   await player.tap('btnClaimAll');
-  // Experience flies to the level only when a single task is claimed, not for all tasks at once.
+  // Claiming a single task plays the animation in which experience flies to the level. Claiming all tasks doesn't.
   expect(flown).toHaveBeenCalledTimes(1);
   // The tasks gave 180 experience in total. Four levels cost 40 each, so 20 are left.
   expect([state(), player.text('lbLevel'), player.find('btnClaimAll').gray]).toEqual([[5, 20], 'LV5', true]);

@@ -5,7 +5,7 @@ import type { Label } from '../../../engine';
 import { EasyPassProxy } from '../../../model/easyPass/EasyPassProxy';
 import { RechargeProxy } from '../../../model/recharge/RechargeProxy';
 
-/** Returns the product that sells the advanced pass, or null if the operator's product list lacks it. */
+/** Returns the product that players buy to get the advanced pass, or null if the operator's product list lacks it. */
 export const passProduct = () =>
   RechargeProxy.re.getRechargeVOByProductId(EasyPassProxy.re.getTypeRef()?.productId ?? 0);
 

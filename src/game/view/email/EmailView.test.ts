@@ -61,7 +61,7 @@ it('welcomes new players with a message, whose badge disappears when its items a
   expect(seen).toEqual([true, '1', 500, 'ItemRewardDialog', 'EmailView', false, '0', 550]);
 });
 
-it('lists unread messages first, then those with items; newer messages come first', async () => {
+it('lists unread messages first, then those with unclaimed items, and the newest first in each group', async () => {
   for (const letter of [NOTICE, GIFT, { ...NOTICE, title: '又一则告示' }]) await send(letter);
   // Reads all three messages, so that only the welcome message stays unread.
   for (let read = 0; read < 3; read++) {
@@ -167,7 +167,7 @@ describe('a message that expires', () => {
     expect([player.tip(), player.screen, titles().length]).toEqual(['此邮件已过期', 'EmailView', 1]);
   });
 
-  it('stays in the mailbox if the server has postponed its expiry', async () => {
+  it('stays in the list of messages if the server postpones its expiry', async () => {
     const { vo } = EmailProxy.re.getEmail(2) as EmailData;
     server.push(player.id, CmdCode.EmailAddBc, { email: { ...vo, expireTime: vo.expireTime + BigInt(Day) } });
     await player.wait(BRIEF);

@@ -21,7 +21,7 @@ import { EmailItem } from './item/EmailItem';
 
 const isUnread = ({ readType }: EmailData) => readType === eEMAIL_READ_STATE.UNREAD;
 
-/** Sorts unread messages first, then those with items; newer messages come first. */
+/** Unread messages come first, then those with unclaimed items. In each group, the newest message is first. */
 const inOrder = Compare.start((email: EmailData) => (isUnread(email) ? 0 : email.hasGift ? 1 : 2))
   .then(({ vo }) => Number(vo.sendTime))
   .reverse()

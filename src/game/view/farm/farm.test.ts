@@ -95,7 +95,7 @@ it('ripens a tree earlier with fertiliser, and then selects the next tree', asyn
   expect(FarmProxy.re.farmLands[2].isEmpty).toBe(true);
 });
 
-it('lets the player harvest all trees as soon as one ripens while the farm is open', async () => {
+it('enables the button for harvesting all ripe trees as soon as one tree is ripe', async () => {
   const { player } = await game({ open: 'FarmView', player: farmer });
   await FarmProxy.re.cmdFarmPlantTreeReqMsg(1, WILLOW);
   const isGrey = () => player.find('imgOnceReward').gray;

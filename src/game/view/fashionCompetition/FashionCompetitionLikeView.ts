@@ -43,9 +43,9 @@ interface Side {
 const LONG_TITLE = 7;
 /** Font sizes of the title. */
 const [LARGE, SMALL] = [40, 28];
-/** Milliseconds in which outfits slide in, the heart rises, and names appear. */
+/** Milliseconds in which the outfits slide in, a heart rises after a vote, and the players' names appear. */
 const [SLIDE, RISE, FADE] = [400, 600, 100];
-/** How far the heart rises, in layout pixels. */
+/** How far the heart rises after a vote, in layout pixels. */
 const HEIGHT = 300;
 /** X positions of the speech bubble that thanks the player for a vote: above the left or the right outfit. */
 const BUBBLES = [180, 560];
@@ -217,7 +217,7 @@ export class FashionCompetitionLikeView extends BaseMediator<FashionCompetitionL
   // ---- notifications
 
   protected override readonly reactions: Reactions = {
-    /** Each Monday, a competition with a new theme begins. */
+    /** Shows the new theme when the next competition begins on Monday. */
     [CmdCode.FashionCompetitionInfo]: ({ round }) => round !== this.round && this.begin(round),
     [CmdCode.FashionCompetitionQuery]: (reply) => this.showPair(reply),
     [CmdCode.FashionCompetitionLike]: (reply) => this.showVote(reply),

@@ -1,4 +1,4 @@
-/** Leaderboards of the fashion competition, for one week or for friends. Shows the outfit of the selected player. */
+/** Leaderboards of the fashion competition: one per week, and one for friends. Shows the selected player's outfit. */
 import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { hearTaps } from '../../../core/util/listBinding';
@@ -227,7 +227,7 @@ export class FashionCompetitionRankView extends BaseMediator<FashionCompetitionR
       this.showCount();
       this.raiseHeart();
     },
-    // Somebody has voted for the player's outfit.
+    // Loads the leaderboard again when somebody votes for the player's outfit.
     [CmdCode.FashionCompetitionFriendLikeBc]: () => {
       if (!this.isFriends && !this.tab) RankProxy.re.send2203(fashionCompetition);
     },

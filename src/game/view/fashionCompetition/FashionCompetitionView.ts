@@ -80,7 +80,7 @@ export class FashionCompetitionView extends BaseMediator<FashionCompetitionViewU
     DressHelper.putModelWithClothes(this.view.boxAvatar, clothes.length ? clothes : null);
   }
 
-  // ---- links
+  // ---- buttons that open other screens
 
   private onJoin({ target }: PointerEvent) {
     FashionCompetitionProxy.re.loginRpJoinShow = false;

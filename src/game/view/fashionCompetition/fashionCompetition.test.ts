@@ -1,4 +1,4 @@
-/** Tests of the fashion competition: entering an outfit, voting for others, and liking friends. */
+/** Tests of the fashion competition: players enter an outfit, vote for others' outfits, and give likes to friends. */
 import { beforeEach, expect, it, vi } from 'vitest';
 import { circleOf } from '../../../../sandbox/game/friendship';
 import type { GameServer } from '../../../../sandbox/game/GameServer';
@@ -30,7 +30,7 @@ beforeEach(async () => {
 const [DRESS, TOP, SKIRT] = [506004, 504002, 505002];
 
 const fc = () => FashionCompetitionProxy.re;
-it('enters an outfit, and asks before another one replaces it', async () => {
+it('enters an outfit in the competition, and asks before another outfit replaces it', async () => {
   const putOn = (...ids: number[]) => AppFacade.it.sendNotification(NotifyName.DRESS_PUT_ON_CLOTHES, ids);
   await player.open('FashionCompetitionView');
   const isAsked = player.hasBadge('btnJoin');

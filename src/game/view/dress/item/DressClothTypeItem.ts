@@ -1,4 +1,4 @@
-/** List entry at the edge of the dress-up screen. A tap lists the clothes of one wardrobe tab, or the suits. */
+/** List entry for a kind of clothes, such as shoes, or for suits. A tap lists these clothes on the dress-up screen. */
 import type { ClothingParentTypeRef } from '../../../../core/config/ClothingParentTypeRefMgr';
 import { NotifyName } from '../../../../core/defs/NotifyName';
 import { NodeEvent } from '../../../../engine';

@@ -1,4 +1,4 @@
-/** Base class for the filters in a search for clothes or suits: numbers of stars, or upgrade steps (阶). */
+/** Base class of the list entries that filter clothes or suits by their stars or upgrade steps (阶). */
 import { GameUtil } from '../../../../core/util/GameUtil';
 import type { CellClass } from '../../../../core/util/listBinding';
 import type { List } from '../../../../engine';

@@ -1,4 +1,4 @@
-/** List entry that finds suits with a number of stars, or their garments. 0 finds garments that belong to no suit. */
+/** List entry that filters suits or clothes by the suit's number of stars. 0 finds clothes that belong to no suit. */
 import { Lang } from '../../../../core/text/Lang';
 import { StringUtil } from '../../../../core/util/StringUtil';
 import { DressSearchStarItem } from './DressSearchStarItem';

@@ -9,7 +9,7 @@ import { showCustomItemDetail } from '../../../../model/item/itemDetails';
 export interface ExpChoice {
   itemId: number;
   count: number;
-  /** Maximum that can be used: what the player owns, or less if the suit needs less experience. */
+  /** Highest allowed `count`: what the player owns, or less if the suit needs less experience. */
   most: number;
   changed: Callback;
 }

@@ -7,7 +7,7 @@ import type { DressModelBox } from '../../../../model/dress/DressModelBox';
 import { frameFigure } from './frameFigure';
 
 const HAIR = 1;
-/** Hairstyle that the character wears while trying on any other garment. */
+/** Hairstyle that the character wears unless the player tries on another hairstyle. */
 const PLAIN_HAIR = 501012;
 
 export class FittingRoom {

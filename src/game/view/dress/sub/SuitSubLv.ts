@@ -61,7 +61,7 @@ export class SuitSubLv extends SuitSubLvUI {
     if (this.suit) this.update(this.suit);
   }
 
-  /** Returns how much experience the suit can still use before it needs the next step. */
+  /** Returns how much experience the suit can get before it reaches the highest level of its upgrade step (阶). */
   private roomFor({ refId, expLevelRefId }: ClothingSuitRef): number {
     const { level, stage, curExp } = SuitProxy.re.getInfo(refId);
     const refs = ClothingSuitRefMgr.it;

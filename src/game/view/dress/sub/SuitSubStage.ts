@@ -18,7 +18,7 @@ import { sparkle } from '../../common/sparkle';
 import { SuitPropItem } from '../item/SuitPropItem';
 import { linesOf, skillText } from './suitTexts';
 
-/** Layout pixels by which the current step moves to the left to make room for the next step. */
+/** Layout pixels by which the panel of the current upgrade step moves left to make room for the next step. */
 const ASIDE = 171;
 const ABOVE_ROW = 40;
 

@@ -4,7 +4,7 @@ import type { List, Node } from '../../../../engine';
 import type { DressShopItemInfo } from '../../../../model/dress/DressShopItemInfo';
 import { DressSubTypeTabItem } from '../item/DressSubTypeTabItem';
 
-/** ID that means all tabs, or all types of a tab. */
+/** ID that stands for all tabs, or for all garment types of a tab. */
 export const ALL = 0;
 const SINGLE_TYPE_TABS = [1, 4];
 const [BELOW_TABS, BELOW_TYPES] = [662, 720];

@@ -13,7 +13,7 @@ export const linesOf = (result: AttributeResult, between = '：') =>
 
 export const showLines = (list: List, lines: readonly string[]) => GameUtil.setList(list, lines, SuitPropItem);
 
-/** Returns markup with a suit's skill at this step, and what the next step adds. Empty if the suit has no skill. */
+/** Returns markup with a suit's skill at an upgrade step, and what the next step adds. Empty if there is no skill. */
 export function skillText(suitId: number, stage: number): string {
   const rows = ClothingSuitRefMgr.it.getStageRefs(suitId).filter(({ desc }) => desc);
   const text = rows.findLast((row) => row.stage <= stage)?.desc ?? '';

@@ -4,7 +4,7 @@ import { DressSaleTypeItemUI } from '../../../../gen/ui/ui/dressSale/item/DressS
 export class DressSaleTypeItem extends DressSaleTypeItemUI {
   override $varName = 'DressSaleTypeItem';
 
-  /** Hides this control if the garment has fewer styles than the screen can show. */
+  /** Hides this control if `rated` is missing, because the garment has fewer styles than the screen can show. */
   update(rated?: string) {
     this.visible = !!rated;
     if (rated) this.uiStyle.setData(rated);

@@ -44,8 +44,8 @@ const BAG_OF_ITEMS = 2;
 const { HundredGoodsShop } = eShopId;
 
 /**
- * Lists of items below the plots, by the button that opens them. `fits` returns true if a plot can use the items.
- * `none` is the message if no plot can.
+ * Lists of seedlings and fertilisers, by the button that opens each list. `fits` returns true if a plot needs one of
+ * the items. `none` is the message if no plot needs one.
  */
 const lists = {
   imgPlant: {
@@ -271,14 +271,14 @@ export class FarmView extends BaseMediator<FarmViewUI> {
     boxPlots.centerY = boxItems.visible ? boxItems.y - (boxPage.height + scale * boxPlots.height) / 2 : 0;
   }
 
-  /** Opens a list and selects the first plot that can use its items. If the list is already open, closes it. */
+  /** Closes the list of seedlings or fertilisers if it is open. Otherwise, opens it and selects a plot that needs one. */
   private toggleList(name: ListName) {
     if (this.open !== name) return this.goOnWith(name);
     this.choose(0);
     this.redrawChoice();
   }
 
-  /** Opens a list and selects the next plot that can use its items. If no plot can use them, tells the player. */
+  /** Opens the list of seedlings or fertilisers, and selects a plot that needs one. If no plot does, shows a notice. */
   private goOnWith(name: ListName) {
     const { fits, none } = lists[name];
     const next = this.plots.find(({ refId }) => {

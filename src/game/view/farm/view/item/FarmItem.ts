@@ -81,7 +81,7 @@ export class FarmItem extends FarmItemUI {
     return ShopItemPriceRefMgr.it.calcBuyShopItemCost(this.row, this.goods?.purchaseTimes ?? 0, 1)[0];
   }
 
-  /** Returns the action of the button. Free items from the shop come first, then owned items, then items to buy. */
+  /** Chooses the button's action: get a free item from the shop, otherwise use an owned one, otherwise buy one. */
   private offerOf(price: ItemVO | undefined): Offer {
     const isLeft = !!this.row && isAvailable(this.row, this.goods);
     if (isLeft && !price?.count) return 'free';
