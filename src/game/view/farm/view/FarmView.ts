@@ -271,7 +271,7 @@ export class FarmView extends BaseMediator<FarmViewUI> {
     boxPlots.centerY = boxItems.visible ? boxItems.y - (boxPage.height + scale * boxPlots.height) / 2 : 0;
   }
 
-  /** Closes the list of seedlings or fertilisers if it is open. Otherwise, opens it and selects a plot that needs one. */
+  /** Closes the list of seedlings or fertilisers if it is open, or else opens it and selects a plot that needs one. */
   private toggleList(name: ListName) {
     if (this.open !== name) return this.goOnWith(name);
     this.choose(0);
