@@ -30,7 +30,7 @@ export class FeastWinBoss extends BaseMediator<FeastWinBossUI> {
   override onInitUI() {
     const { view } = this;
     const [rewards, lastRewards, score] = this.getArgs<'FeastWinBoss'>();
-    // Bargaining is a battle that lowers the price even if the player loses. `lbWorn` then says so.
+    // Bargaining is a battle. If the player loses it, `lbWorn` says that the price has still fallen.
     const isVictory = !!FightProxy.re.fightReport?.isVictory;
     MusicManager.ins().playSound(isVictory ? 'zhandoushengli' : 'zhandoushibai');
     view.imgWon.visible = isVictory;

@@ -126,7 +126,7 @@ const hasFreePack = () =>
 
 class FeastCtrl extends RPFnCtrl {
   override readonly follows: Follows<FeastCtrl> = {
-    // `GuildMemberTypeBc` also arrives when a guild accepts the player.
+    // `GuildMemberTypeBc` is in this list because the server also sends it when a guild accepts the player.
     init: ['GuildApply', 'GuildCreate', 'GuildMemberTypeBc', 'GuildExitBc', 'GuildExit', 'FeastAdd', 'FeastRemove'],
     throttle: [
       ...(['ReceptionEventSearch', 'ReceptionBuySearchCount', 'ReceptionShopBuy', 'ReceptionShopChargeBc'] as const),

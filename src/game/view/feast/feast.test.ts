@@ -344,7 +344,7 @@ it('takes no items if the player cannot pay, and keeps the request for help open
   ]).toEqual([20, expect.any(String), 20]);
 });
 
-it('refuses players without a guild, and shows them no badges', async () => {
+it('lets only guild members search for ingredients, and shows no badges to other players', async () => {
   ({ player, server } = await game({ open: 'MainCityView', player: { level: 14 } }));
   await player.wait(1000);
   expect(lit()).toBe(false);

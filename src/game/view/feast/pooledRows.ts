@@ -1,4 +1,4 @@
-/** Fills boxes with list entries that are reused: an emptied box gives its entries back to a pool. */
+/** Functions that fill and empty a box of list entries. Removed entries are kept and reused. */
 import type { Node } from '../../../engine';
 import { ObjPool } from '../../../framework/ObjPool';
 

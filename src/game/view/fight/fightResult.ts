@@ -8,7 +8,10 @@ import { KFStallProxy } from '../../../model/stall/KFStallProxy';
 
 const WIN = 'FightWinView';
 const LOSE = 'FightLoseView';
-/** Length of `FightProxy.customReward` if the player has stolen score at the welcome feast, and not bargained. */
+/**
+ * Length of `FightProxy.customReward` after the player has stolen score at the welcome feast. It is longer after
+ * bargaining.
+ */
 const PLUNDER = 1;
 
 /** Opens the result screen of the battle. Closes the replay if there is no result screen. */

@@ -1,4 +1,4 @@
-/** Badges of the first-payment packs (首充豪礼): on the city screen, and on the three days of the selected pack. */
+/** Badges for unclaimed rewards of the first-payment packs (首充豪礼): on the city screen, and on the tab for each day. */
 import { eFirstType } from '../../../core/defs/eFirstType';
 import { eFnId } from '../../../core/defs/eFnId';
 import { DyFirstChargeProxy } from '../../../model/firstCharge/DyFirstChargeProxy';

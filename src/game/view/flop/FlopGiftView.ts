@@ -1,4 +1,7 @@
-/** Dialog with the packs of the card flip (妙手翻牌): free ones, ones with a price, and rewards for today's payments. */
+/**
+ * Dialog with packs for the card flip (妙手翻牌), where players turn over cards for rewards. Packs are free, for sale, or
+ * rewards for today's payments.
+ */
 import { GameUtil } from '../../../core/util/GameUtil';
 import { onAny } from '../../../framework/Mediator';
 import { FlopGiftDialogUI } from '../../../gen/ui/ui/flop/FlopGiftDialogUI';

@@ -69,7 +69,10 @@ export class FlopMainView extends BaseActivityMediator<FlopMainViewUI> {
     FlopProxy.re.sendFlopInfo(this.activity.activityId);
   }
 
-  /** Handles a link to the tasks or packs while this screen is open: loads the cards, then opens the linked dialog. */
+  /**
+   * Called when a link to the task or pack dialog is tapped while this screen is open. Reloads the cards first, then
+   * opens the dialog.
+   */
   override onReopen() {
     this.ready = this.getArgs<'FlopMainView'>()?.[0] ?? null;
     if (this.ready && this.activity) FlopProxy.re.sendFlopInfo(this.activity.activityId);

@@ -1,4 +1,4 @@
-/** Dialog that shows the rewards under the cards of each stage of the card flip. */
+/** Dialog that shows which rewards are under the cards of the card flip (妙手翻牌), stage by stage. */
 import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { StringUtil } from '../../../core/util/StringUtil';

@@ -1,4 +1,4 @@
-/** Dialog with the daily tasks of the card flip. It opens on a day with a reward to claim, or on the latest day. */
+/** Dialog with the daily tasks of the card flip (妙手翻牌). Selects a day with a reward to claim, or the latest day. */
 import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { onAny } from '../../../framework/Mediator';

@@ -22,7 +22,7 @@ beforeEach(async () => {
   return () => vi.restoreAllMocks();
 });
 
-it('takes a ticket for each card, and deals new cards once the player has found the piece of clothing', async () => {
+it('takes a ticket for each card, and deals new cards once the player has found the main prize', async () => {
   const luck = vi.spyOn(Math, 'random').mockReturnValue(0.5);
   await player.choose('list', 7);
   expect([player.owns(eItem.FlopCost), [...FlopProxy.re.flopInfos.keys()]]).toEqual([3, [7]]);
@@ -76,7 +76,7 @@ it('sells a pack for real money', async () => {
   ]);
 });
 
-it('takes unused tickets back at the end, and shows the next activity round without a reload', async () => {
+it('takes unused tickets back when an activity round ends, and shows the next round without a reload', async () => {
   const path = RPPathMgr.prePath(eFnId.Flop);
   await player.close();
   expect(RPMgr.isShow(path)).toBe(true);

@@ -178,7 +178,7 @@ it('says that the player’s own list of friends is full when they send requests
   expect(player.tip()).toBe('好友数已达到上限，无法添加好友');
 });
 
-it('copies the guild’s name from a player card, whose star tower link works only on the same server', async () => {
+it('copies the guild’s name from a player card, and disables the star tower link for other servers', async () => {
   const copy = vi.spyOn(GameMgr.it, 'copyText2Clipboard').mockResolvedValue();
   const led = [];
   for (const serverId of [2, 1]) {

@@ -131,7 +131,7 @@ export class FriendView extends BaseMediator<FriendViewUI> {
     FriendProxy.re.sendOtherPlayerDesc(playerId, serverId);
   }
 
-  /** Shows the outfits of the selected friend. Ignores replies about other players, requested by another screen. */
+  /** Shows the outfits of the selected friend. Ignores data of other players, which other screens request. */
   private showOutfits(card?: CmdOtherPlayerDescVO) {
     if (!card || card.playerId !== this.selectedId) return;
     const { stand, title } = this.view;

@@ -92,7 +92,7 @@ export class OtherPlayerDescDialog extends BaseMediator<OtherPlayerDescDialogUI>
     [NotifyName.FRIEND_OPERATE]: () => this.followFriendship(),
   };
 
-  /** Shows the data of the player. Ignores replies about other players, requested by a screen behind this dialog. */
+  /** Shows the data of the player. Ignores data of other players, which a screen behind this dialog has requested. */
   private take(card: CmdOtherPlayerDescVO | undefined, sameServer: boolean) {
     if (!card || card.playerId !== this.getArgs<'OtherPlayerDescDialog'>()[0]) return;
     this.card = card;

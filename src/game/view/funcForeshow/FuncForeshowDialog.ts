@@ -39,7 +39,7 @@ export class FuncForeshowDialog extends BaseMediator<FuncForeshowDialogUI> {
 
   protected override _isEventSwitch = true;
 
-  /** Features whose gift wasn't claimed when the dialog opened. They stay listed after their gift is claimed. */
+  /** Features that the list shows until the dialog closes, even after the player has claimed a feature's gift. */
   private rows: FunctionForeshowRef[] = [];
   private selected = 0;
 

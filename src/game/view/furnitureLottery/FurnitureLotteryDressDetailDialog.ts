@@ -1,4 +1,4 @@
-/** Dialog that shows the furniture just drawn in the furniture draw (家具赏), with a button to draw again. */
+/** Dialog with the furniture that the player has just won in a prize draw (家具赏). A button repeats the draw. */
 import { Lang } from '../../../core/text/Lang';
 import type { PointerEvent } from '../../../engine';
 import type { WishTreeBtnItemUI } from '../../../gen/ui/ui/wishtree/item/WishTreeBtnItemUI';
@@ -31,7 +31,7 @@ export class FurnitureLotteryDressDetailDialog extends DrawAgainDialog {
 
   private again: (() => unknown) | null = null;
 
-  /** Empty, because the third argument is the id of a pool here, and not `origin` as in the base class. */
+  /** Empty, because the screen's third argument is the id of a prize pool here. In the base class, it is `origin`. */
   protected override get origin(): RewardOrigin {
     return {};
   }

@@ -28,9 +28,9 @@ import { FurnitureLotteryMainItem } from './item/FurnitureLotteryMainItem';
 
 const { FurnitureLottery } = CmdEnumActivityType;
 const [ENOUGH, SHORT] = ['#35ab25', '#eb3434'];
-/** Number of furniture pools that the list shows without scrolling. */
+/** Number of prize pools that the list shows without scrolling. */
 const IN_SIGHT = 2;
-/** Number of furniture pools in a row, and the width of each in layout pixels. Used to centre a short list. */
+/** Number of prize pools in a row of the list, and the width of each in layout pixels. Used to centre a short list. */
 const [MOST, CELL] = [3, 348];
 
 export class FurnitureLotteryMainView extends BaseActivityMediator<FurnitureLotteryMainViewUI> {
@@ -73,7 +73,7 @@ export class FurnitureLotteryMainView extends BaseActivityMediator<FurnitureLott
     void FurnitureLotteryProxy.re.takeActivities();
   }
 
-  /** Calls `act` with the chosen pool when the button is tapped. */
+  /** Calls `act` with the selected prize pool when the button is tapped. */
   private onPool(button: Node, act: (pool: FurniturePool, target: Node) => unknown) {
     button.on(NodeEvent.Tap, this, ({ target }: PointerEvent) => this.pool && act(this.pool, target));
   }
@@ -92,11 +92,11 @@ export class FurnitureLotteryMainView extends BaseActivityMediator<FurnitureLott
     [CmdCode.DynamicActivityDelete]: () => this.dropEnded(),
   };
 
-  // ---- pools
+  // ---- prize pools
 
   /**
-   * Updates the list only if a pool has ended, so that the chosen pool stays chosen when an unrelated activity ends.
-   * After the last pool has ended, the base class closes the screen.
+   * Updates the list only if a prize pool has ended, because an update can change the selection. After the last pool
+   * has ended, the base class closes the screen.
    */
   private dropEnded() {
     const { length } = this.state.getFurnitureLotteryTimeRefs();

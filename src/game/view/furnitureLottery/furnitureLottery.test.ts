@@ -45,7 +45,7 @@ beforeEach(async () => {
 });
 
 // This test must run first: other tests also choose pools, which then aren't new any more.
-it('marks a pool of furniture as new until the player chooses it, and lists each of its rewards once', async () => {
+it('marks a prize pool as new until the player chooses it, and lists each of its rewards once', async () => {
   const isNew = () => [0, 1].map((row) => player.sees('imgNew', { row }));
   expect(isNew()).toEqual([false, true]);
   await player.choose('listItem', 1);
@@ -109,7 +109,7 @@ it('sends players without enough tickets to the gift shop, which offers tickets 
   expect([player.owns(CLOUD), state().getBuyCount(id(), 212)]).toEqual([8, 1]);
 });
 
-it('refuses unknown, used-up and unaffordable offers, and takes no items for them', async () => {
+it('takes no items for refused draws and purchases, for example above the purchase limit', async () => {
   const { re } = FurnitureLotteryProxy;
   await re.sendFurnitureLotteryBuy(id(), 111);
   const refused = [
@@ -142,7 +142,7 @@ it('ends the furniture draw on time, and then starts its next activity round', a
   expect(RPMgr.isShow(furnitureLotteryCtrl.pathOf(pools()[0]))).toBe(true);
 });
 
-it('leaves out an activity with missing data tables, but not one whose gift shop is empty', () => {
+it('hides prize pools if their data tables are missing, but not if only their gift shop is empty', () => {
   const whole = DynamicActivityProxy.re.getActivityVOById(id())!;
   const without = (missing: string) => {
     const rows = (table: keyof ActivityTables) => (table.includes(missing) ? [] : whole.rows(table));
@@ -154,7 +154,7 @@ it('leaves out an activity with missing data tables, but not one whose gift shop
   expect([seen, pools().length]).toEqual([[1, 2], 2]);
 });
 
-it('keeps the chosen pool when an unrelated activity ends', async () => {
+it('keeps the chosen prize pool when an unrelated activity ends', async () => {
   const chosen = () => player.find<Image>('imgSelectBg').skin;
   const first = chosen();
   await player.choose('listItem', 1);

@@ -1,6 +1,4 @@
-/**
- * Badges of the furniture draw (家具赏): for each pool, whether the player has enough tickets for one draw, and for ten.
- */
+/** Badges of the furniture draw (家具赏), shown while the player has enough tickets for one draw, or for ten. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { eItem } from '../../../core/defs/eItem';
 import { RPPath } from '../../../core/defs/RPPath';
@@ -35,7 +33,7 @@ class LotteryFn extends RPBaseFn {
       ] as const)
         badges.set(RPPathMgr.p2(this.pathOf(pool), part), state.getJackpotDrawRed(ActivityId, refId, once));
     }
-    // Includes badges of pools that no longer exist, so that they are switched off.
+    // Also switches off the badges of prize pools that no longer exist.
     for (const [path, isOn] of badges) this.toggle(isOn, path);
     this.known = [...badges].filter(([, isOn]) => isOn).map(([path]) => path);
     return true;
@@ -62,7 +60,7 @@ class FurnitureLotteryCtrl extends RPFnCtrl {
     this.throttle();
   }
 
-  /** Returns the path of a pool's badge, which is visible if the player has enough tickets for one draw or for ten. */
+  /** Returns the path of the badge for a prize pool. The badge is shown while the player has enough tickets to draw. */
   pathOf(pool: Pool) {
     return this.fn.pathOf(pool);
   }

@@ -1,4 +1,4 @@
-/** Screen with the packs of the glazed pagoda (琉璃宝塔). */
+/** Screen with packs for the glazed pagoda (琉璃宝塔), an activity where players draw prizes floor by floor. */
 import { GameUtil } from '../../../core/util/GameUtil';
 import { onAny } from '../../../framework/Mediator';
 import { GlazedPagodaGiftDialogUI } from '../../../gen/ui/ui/glazedPagoda/GlazedPagodaGiftDialogUI';

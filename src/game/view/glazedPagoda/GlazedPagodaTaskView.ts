@@ -1,4 +1,4 @@
-/** Screen with the tasks of the glazed pagoda (琉璃宝塔), one tab for each day. */
+/** Screen with each day's tasks in the glazed pagoda (琉璃宝塔), an activity where players draw prizes floor by floor. */
 import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { StringUtil } from '../../../core/util/StringUtil';

@@ -82,7 +82,7 @@ export class GlazedPagodaView extends BaseActivityMediator<GlazedPagodaViewUI> {
     countDown(lbTime, end, ended, (left) => textOf(TimerUtils.leftTime(left, `dd${Lang.p71}hh:mm:ss`)));
   }
 
-  // ---- floors
+  // ---- floors of the pagoda
 
   private listOf(layer: number) {
     return controlOf<List>(this.view, `listItem${layer}`);

@@ -3,8 +3,8 @@ const SWEEP = 300;
 const RETURN = 200;
 
 /**
- * Returns when each reward lights up, and when the light stops, in milliseconds. Rewards that the player owns stay
- * dark: `isOpen` is false for them.
+ * Returns the times, in milliseconds, at which the rewards light up and the light stops. Rewards that the player
+ * already owns stay dark: their `isOpen` is false.
  */
 export function sweep(isOpen: readonly boolean[], target: number) {
   const steps: { index: number; time: number }[] = [];

@@ -1,5 +1,6 @@
 /**
- * List entry with the reward for a range of ranks among the players who bargain with the merchant of the welcome feast.
+ * List entry with the reward for a range of ranks. Players who bargain with the merchant of the welcome feast are
+ * ranked by score.
  */
 import { BossBandItemUI } from '../../../../gen/ui/ui/feast/item/BossBandItemUI';
 import type { ReceptionBand } from '../../../../model/feast/receptionTables';

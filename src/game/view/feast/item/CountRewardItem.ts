@@ -1,4 +1,4 @@
-/** List entry for a reward of the welcome feast, which players get for laid tables or for bargaining with suppliers. */
+/** List entry for a milestone reward of the welcome feast, for example for bargaining ten times. */
 import { Lang } from '../../../../core/text/Lang';
 import { NodeEvent } from '../../../../engine';
 import { RPMgr } from '../../../../framework/RPMgr';

@@ -1,4 +1,4 @@
-/** Tab that selects a day in the tasks of the card flip. */
+/** Tab for one day of tasks in the card flip (妙手翻牌), an activity where players turn over cards for rewards. */
 import { FlopDayItemUI } from '../../../../gen/ui/ui/flop/item/FlopDayItemUI';
 import { FlopProxy } from '../../../../model/flop/FlopProxy';
 import { showDayTab } from '../../activity/showDayTab';

@@ -1,4 +1,4 @@
-/** List entry for a pack of the card flip. It is free, has a price, or is a reward for today's payments. */
+/** List entry for a pack in the card flip activity: free, for sale, or a reward for today's payments. */
 import { ColorConsts } from '../../../../core/defs/Colors';
 import { Lang } from '../../../../core/text/Lang';
 import { longToNumber } from '../../../../core/util/longToNumber';

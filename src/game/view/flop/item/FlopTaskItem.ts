@@ -1,4 +1,4 @@
-/** List entry for a task of the card flip. */
+/** List entry for a task in the card flip (妙手翻牌), an activity where players turn over cards for rewards. */
 import { Lang } from '../../../../core/text/Lang';
 import { NodeEvent, type PointerEvent } from '../../../../engine';
 import { FlopTaskItemUI } from '../../../../gen/ui/ui/flop/item/FlopTaskItemUI';

@@ -51,7 +51,7 @@ export class FriendMakeMoneyItem extends BuildingMakeMoneyItemUI {
     listSeats.renderHandler = (cell: ItemTalentBox, index: number) => {
       const refId = talentInfo.find((seat) => seat.index === index)?.refId ?? EMPTY_SEAT;
       cell.setMakeMoney({ index, refId, unlock: true, notUnlockString: '' });
-      // Players can't put talents into other players' shops.
+      // Hides the button for adding a talent (staff member), because the shop belongs to another player.
       cell.mouseEnabled = cell.imgAdd.visible = false;
     };
     listSeats.array = Array.from({ length: SEATS });

@@ -1,4 +1,4 @@
-/** List entry for a pool of the furniture draw, with the time left until it ends. */
+/** List entry for a prize pool of the furniture draw (家具赏), with the time that is left to draw from it. */
 import { Day } from '../../../../core/defs/Constants';
 import { NotifyName } from '../../../../core/defs/NotifyName';
 import { Lang } from '../../../../core/text/Lang';
@@ -35,7 +35,7 @@ export class FurnitureLotteryMainItem extends FurnitureLotteryMainItemUI {
 
   private showTime() {
     const end = () => DynamicActivityProxy.re.getActivityVOById(this.pool.ActivityId)?.endTime ?? 0;
-    // Waits one frame: at the exact end time the pool is still listed, and the list would be redrawn endlessly.
+    // Waits one frame until this prize pool has left the list. Otherwise the list would be redrawn endlessly.
     const ended = () => timer.frameOnce(1, this, this.tellEnd);
     const textOf = (left: number) =>
       TimerUtils.leftTime(left, left > Day ? `dd${Lang.p71} hh${Lang.p149}` : 'hh:mm:ss');

@@ -1,4 +1,4 @@
-/** List entry for a pack of the glazed pagoda. A pack is free, costs items, or is given for today's payments. */
+/** List entry for a pack in the glazed pagoda activity: free, paid for with items, or a reward for today's payments. */
 import { ColorConsts } from '../../../../core/defs/Colors';
 import { eFnId } from '../../../../core/defs/eFnId';
 import { Lang } from '../../../../core/text/Lang';

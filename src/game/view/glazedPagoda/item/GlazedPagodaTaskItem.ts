@@ -1,4 +1,4 @@
-/** List entry for a task of the glazed pagoda. */
+/** List entry for a task in the glazed pagoda (琉璃宝塔), an activity where players draw prizes floor by floor. */
 import { Lang } from '../../../../core/text/Lang';
 import { NodeEvent, type PointerEvent } from '../../../../engine';
 import { GlazedPagodaTaskItemUI } from '../../../../gen/ui/ui/glazedPagoda/item/GlazedPagodaTaskItemUI';
