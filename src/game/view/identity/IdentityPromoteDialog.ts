@@ -93,7 +93,7 @@ export class IdentityPromoteDialog extends BaseMediator<IdentityPromoteDialogUI>
     list.array = names;
   }
 
-  /** Slides the limits into the dialog one after another, and animates each value that has changed. */
+  /** Slides each limit, such as the maximum number of workers, into the dialog, and animates changed limits. */
   private slideIn(index: number, duration: number) {
     const roller = this.rollers[index];
     if (!roller) return;

@@ -1,4 +1,4 @@
-/** Dialog with the limits of each player level: the level of talents (staff members), and the number of workers. */
+/** Dialog that shows what each player level allows: a higher level of talents (staff members), and more workers. */
 import { PlayerLevelRefMgr } from '../../../core/config/PlayerLevelRefMgr';
 import { eFnId } from '../../../core/defs/eFnId';
 import { GameUtil } from '../../../core/util/GameUtil';

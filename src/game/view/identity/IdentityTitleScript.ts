@@ -96,7 +96,7 @@ export class IdentityTitleScript extends IdentityTitleScriptUI {
   }
 }
 
-/** Returns what the button does for a title. If the player has several copies of the title, the button lists them. */
+/** Returns the action of `btnUse` for a title. If the player has several copies of the title, the button lists them. */
 function useOf(refId: number) {
   const title = PlayerProxy.re.getDesignationInfo(refId);
   if (!title) return Use.Seek;

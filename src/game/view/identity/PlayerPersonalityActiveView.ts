@@ -69,7 +69,7 @@ export class PlayerPersonalityActiveView extends BaseMediator<PlayerPersonalityA
     list.selectedIndex = 0;
   }
 
-  /** Shows the details of the title. Only the first copy can be active, so the others have no end time. */
+  /** Shows the title's details. The end time is shown only for the first copy, because other copies aren't active. */
   private tell(index: number) {
     const [, row] = this.getArgs<'PlayerPersonalityActiveView'>();
     tellTitle(this.view, row);

@@ -71,7 +71,7 @@ it('accepts a portrait frame as the frame, but not as the portrait', async () =>
   const { avatar, avatarFrame } = CmdPlayerPersonalityType;
   await expect(wear(avatar, 1700001)).rejects.toBeTruthy();
   await expect(wear(avatarFrame, 1700001)).resolves.toBeTruthy();
-  // A new title shows a badge until the player activates it.
+  // The tab for titles (称号) shows a badge until the player activates the new title.
   server.give(play.player.record, `1_${TITLE}_1`);
   await player.wait(500);
   expect(RPMgr.isShow(RPPathMgr.p2(RPPathMgr.prePath(eFnId.player), RPPath.Change_Title))).toBe(true);
@@ -108,7 +108,7 @@ it('keeps a portrait frame for longer if the player gets a second copy, and remo
   expect([days, worn, GlobalData.player.avatarFrameId, player.owns(FRAME)]).toEqual([[30, 60], FRAME, 0, 0]);
 });
 
-it('activates only one copy of a title at a time, and deactivates it when it expires', async () => {
+it("activates only one copy of a player's title (称号) at a time, and deactivates it when it expires", async () => {
   const { player, server } = play;
   server.give(play.player.record, `1_${TITLE}_2`);
   await player.wait(100);

@@ -12,7 +12,7 @@ import { RPPathMgr } from '../../../redpoint/RPPathMgr';
 import { CmdTaskType, TaskState } from '../../../runtime/net/protocol/enums';
 
 class IdentityFn extends RPBaseFn {
-  /** Returns true even if the feature isn't available, because the badge has to be turned off then. */
+  /** Always true, so that `onCheck` can turn off the badge when the feature isn't available. */
   override isUse() {
     return true;
   }

@@ -1,4 +1,4 @@
-/** Shows the details of a title on any screen: how to get it, how long it lasts, and its bonuses. */
+/** Shows the details of a player's title (称号): how to get it, how long it lasts, and its bonuses. */
 import { Lang } from '../../../core/text/Lang';
 import type { Label, Node } from '../../../engine';
 import type { DesignationRef } from '../../../model/player/DesignationRefMgr';

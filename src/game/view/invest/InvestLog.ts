@@ -59,7 +59,7 @@ const tabs: readonly Tab[] = [
     async fetch() {
       const { investLog } = await InvestProxy.re.sendInvestLog(EInvestLogType.Invest);
       void InvestProxy.re.sendInvestRead();
-      // Leaves out attacks that the player's team has repelled, because the team is still at its location.
+      // Leaves out repelled attacks, because the entries for attacks say that the team was driven out.
       return newest(investLog.filter(({ type, win }) => type !== CHALLENGED || !win));
     },
   },
@@ -106,7 +106,7 @@ export class InvestLog extends BaseMediator<InvestLogUI> {
     this.lists[index].array = [];
     const rows = await tabs[index].fetch();
     if (this.view?.destroyed !== false) return;
-    // Doesn't keep the list of enemies, because the server pushes changes to it while this screen is open.
+    // Caches the loaded entries, except the list of enemies: the server can change that list while this screen is open.
     if (index !== ENEMIES) this.known.set(index, rows);
     if (index === this.index) this.show(index, rows);
   }

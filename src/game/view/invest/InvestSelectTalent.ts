@@ -50,7 +50,7 @@ export class InvestSelectTalent extends TeamPickerDialog<InvestSelectTalentUI, I
     return InvestProxy.re.getInvestInfoVO()?.getTalentVO(talentRefId);
   }
 
-  /** Returns the talent if they have attacks left. The automatic selection prefers these talents. */
+  /** Returns the talent (staff member) if they can still attack. The automatic selection prefers these talents. */
   private rested(talentRefId: number) {
     const talent = this.own(talentRefId);
     return talent && talent.atkCount > 0 ? talent : undefined;
@@ -61,7 +61,7 @@ export class InvestSelectTalent extends TeamPickerDialog<InvestSelectTalentUI, I
     return !teamId || teamId === this.getArgs<'InvestSelectTalent'>()?.id;
   }
 
-  /** Returns all talents, the strongest first. */
+  /** Returns all talents (staff members), the strongest first. */
   protected candidates(): TalentInfoVO[] {
     const talents = InvestProxy.re.getInvestInfoVO()?.getTalentVOs() ?? [];
     return [...talents]

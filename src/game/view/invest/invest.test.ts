@@ -61,7 +61,7 @@ it('shows badges for the guild war only while the player has a guild', async () 
   expect(seen).toEqual([false, true, false]);
 });
 
-it("hides the map's badge once the player has opened the guild war's map, even after a level-up", async () => {
+it("keeps the badge of the guild war's map off after the player has opened the map", async () => {
   const isCalled = () => RPMgr.isShow(RPInvestPath.actionLeaf());
   ({ player, server } = await game({ server, account: 'tester', open: 'MainCityView' }));
   await player.wait(1000);
@@ -164,7 +164,7 @@ describe('on the map', () => {
 });
 
 describe('a team at a location', () => {
-  it('costs the coins and earns the items that the client shows, until the player calls it back', async () => {
+  it('costs coins and earns items every minute, as the client shows, until the player calls the team back', async () => {
     await player.open('InvestMain');
     await InvestProxy.re.sendInvestCityPointInfo();
     // Stops simulated players from moving their teams during this test.
@@ -184,7 +184,7 @@ describe('a team at a location', () => {
     ]);
   });
 
-  it('loses its location if another player wins a battle against it', async () => {
+  it("loses the location if another player's team wins the battle", async () => {
     vi.spyOn(Math, 'random').mockReturnValue(0.001);
     await InvestProxy.re.sendInvestCityPointInfo();
     const { pointId } = await station(plain(true)[0].refId);
@@ -218,7 +218,7 @@ describe('a team at a location', () => {
     expect([campOf(server, player.record).battles.length, own().length]).toEqual([1, left]);
   });
 
-  it('goes home when it has spent the coins that it took along, or at midnight', async () => {
+  it("leaves the location at midnight, or earlier if the team's coins run out", async () => {
     // Makes all attackers too weak to win.
     vi.spyOn(Math, 'random').mockReturnValue(0.001);
     await InvestProxy.re.sendInvestCityPointInfo();
@@ -231,7 +231,7 @@ describe('a team at a location', () => {
   });
 });
 
-it('raises the level of a guild building, and the scores of the player and the guild, with donated items', async () => {
+it('upgrades a guild building with donated items, and increases the scores of the player and the guild', async () => {
   await InvestProxy.re.sendInvestGuildInfo();
   const level = () => InvestProxy.re.getGuildPointVO(1)?.level ?? 0;
   const before = level();
@@ -381,7 +381,7 @@ describe('the server', () => {
     expect(own()).toHaveLength(1);
   });
 
-  it('refuses a team that has no attacks left, until it has rested', async () => {
+  it('sends out a team that has used all its attacks only after a rest', async () => {
     const info = () => InvestProxy.re.getInvestInfoVO();
     const [first] = await talents();
     for (const troop of Object.values<{ atkCount: number }>(player.record.features.invest.troops)) troop.atkCount = 1;

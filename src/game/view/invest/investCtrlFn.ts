@@ -53,10 +53,7 @@ class InvestCtrl extends RPBaseCtrl {
     checkGift: ['InvestStateBc'],
   };
   private readonly fn = new InvestFn(this, eFnId.Invest);
-  /**
-   * True for each of last week's ranks that was already requested: the guild's, then the player's. Without this, each
-   * reply would cause another request.
-   */
+  /** True if last week's rank has been requested, for the guild and for the player. Prevents repeated requests. */
   private hasAsked = [false, false];
   /** True if the player was in a guild at the last check. */
   private isCalled = false;
@@ -87,7 +84,7 @@ class InvestCtrl extends RPBaseCtrl {
     return this.isUse(eFnId.Invest) ? InvestProxy.re.getInvestInfoVO() : null;
   }
 
-  /** Turns a badge on or off below two parent badges: the guild war's and, for guild members, the guild's. */
+  /** Turns a guild war badge on or off. While it is on, the button of the player's guild shows a badge, too. */
   private both(isOn: boolean, pathOf: (paths: typeof RPInvestPath) => string) {
     this.toggle(isOn, pathOf(RPInvestPath));
     this.toggle(isOn && isMember(), pathOf(RPInvestGuild));
@@ -112,7 +109,7 @@ class InvestCtrl extends RPBaseCtrl {
     void ask();
   }
 
-  /** Shows the badge of the packs until the player has looked at them today. */
+  /** Shows the badge for guild war packs each day until the player has looked at the packs. */
   checkGift() {
     const { info } = this;
     if (!info) return;

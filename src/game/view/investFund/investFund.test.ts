@@ -15,7 +15,7 @@ import { game } from '../../../testing/game';
 
 const SCREEN = 'InvestFundDialog';
 
-it('pays a reward each day, and then offers the next fund', async () => {
+it('gives a reward each day after the purchase, and offers the next fund after the last reward', async () => {
   const { player } = await game({
     player: { level: 10, items: { [eItem.DIAMONDS]: 0 } },
     open: 'MainCityView',

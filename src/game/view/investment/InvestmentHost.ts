@@ -46,9 +46,7 @@ export abstract class InvestmentHost extends BaseTabMediator<InvestmentMainViewU
     else RPMgr.release(tab);
   }
 
-  /**
-   * Opens the dialog with the result of a sale, unless the player has declined the invitation (`sale` is undefined).
-   */
+  /** Shows the result of a sale. `sale` is undefined if the player has declined another player's offer. */
   protected celebrate(sale: Sale | undefined) {
     if (!sale) return;
     if (sale.operationId) BeMgr.it.bindView(FEAST, BeTransVO.createById(sale.operationId));

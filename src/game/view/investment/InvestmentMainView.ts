@@ -26,7 +26,7 @@ export class InvestmentMainView extends InvestmentHost {
     this.setGuideUI(CGuideUid.uid66, () => this.getSubMediator<SubList>(0)?.view.view2.btn ?? null);
   }
 
-  /** Returns a control of the tab page with projects by its name, for the new-player guide. */
+  /** Returns the control called `name` on the tab page with projects, for the new-player guide. */
   getGuideInvestmentSub(name: string) {
     const page = this.getSubMediator<SubList>(0)?.view as Record<string, Node> | undefined;
     return page?.[name] ?? null;

@@ -45,7 +45,7 @@ export class SelectCombineDialog extends BaseMediator<SelectCombineDialogUI> {
   }
 
   protected override readonly reactions: Reactions = {
-    // After the sale the invitation is gone. Without this check, the closing dialog would show a message about that.
+    // Does nothing after a sale: the invitation no longer exists, so `draw` would show an error message.
     [CmdCode.InvestmentPersonalInvited]: () => !this.isListed && this.draw(),
     [CmdCode.InvestmentListingTogether]: () => {
       this.isListed = true;

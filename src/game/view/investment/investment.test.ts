@@ -60,7 +60,7 @@ async function invites(friend: Awaited<ReturnType<GameServer['join']>>) {
   return uniqueId;
 }
 
-it('develops the first product with twelve payments, and sells it with a partner', async () => {
+it('pays coins twelve times to develop the first product, and sells the product with a partner', async () => {
   GetWayMgr.it.pushMediatorOfId(eGetWay.investor);
   await player.wait(Second);
   expect([player.screen, projects(notAccepted).length]).toEqual(['InvestmentMainView', 3]);
@@ -102,7 +102,7 @@ it('replaces the offered projects if the player uses a refresh card, even before
   expect([before, orders(), player.owns(PROJECT_CARD)]).toEqual([[1, 3, 2], [5, 5, 5], 2]);
 });
 
-it('finds a partner while the player is offline, and shows a badge for the reward', async () => {
+it('sells a product with a partner while the player is offline, and shows a badge for the reward', async () => {
   await develop();
   await InvestmentProxy.re.send1658(elistType.server, idOf(endOfProject));
   await expect(InvestmentProxy.re.send1658(elistType.server, idOf(endOfProject))).rejects.toBe(1676);

@@ -1,4 +1,4 @@
-/** List entry with a title. Titles that the player doesn't own are grey. */
+/** List entry for a title (称号) to show beside the player's name. It is grey if the player doesn't own the title. */
 import { IdentityNewTitleItemUI } from '../../../../gen/ui/ui/identity/item/IdentityNewTitleItemUI';
 import type { DesignationRef } from '../../../../model/player/DesignationRefMgr';
 import { GlobalData } from '../../../../model/player/GlobalData';

@@ -1,4 +1,4 @@
-/** List entry with a player level: the highest level of talents (staff members), and the maximum number of workers. */
+/** List entry for a player level, with the talent (staff member) level and the number of workers that it allows. */
 import type { PlayerLevelRef } from '../../../../core/config/PlayerLevelRefMgr';
 import { IdentitySeeItemUI } from '../../../../gen/ui/ui/identity/item/IdentitySeeItemUI';
 

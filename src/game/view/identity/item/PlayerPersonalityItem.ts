@@ -1,4 +1,7 @@
-/** List entry with one copy of a title, and a button to activate it, put it on or take it off. */
+/**
+ * List entry for one copy of a title (称号): players can own the same title several times. A button activates the copy,
+ * puts it on or takes it off.
+ */
 import { Lang } from '../../../../core/text/Lang';
 import { NodeEvent, type PointerEvent } from '../../../../engine';
 import { PlayerPersonalityItemUI } from '../../../../gen/ui/ui/identity/item/PlayerPersonalityItemUI';

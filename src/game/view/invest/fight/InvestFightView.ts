@@ -21,8 +21,8 @@ declare global {
 }
 
 /**
- * Distance between two cards in layout pixels. Milliseconds to slide to the next card, until it attacks, and to fly to
- * its target.
+ * `CARD` is the distance between two cards, in layout pixels. The others are in milliseconds: `SLIDE` to the next card,
+ * `WAIT` from the start of a turn to the attack, `FLIGHT` of a card to its target.
  */
 const [CARD, SLIDE, WAIT, FLIGHT] = [138, 300, 1000, 500];
 /** How far a hit pushes a character, in layout pixels, and how long that takes, in milliseconds. */

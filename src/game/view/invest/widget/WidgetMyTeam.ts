@@ -1,4 +1,4 @@
-/** List of the player's teams at the edge of the guild war's map (商会争锋). It can be folded away. */
+/** Foldable list of the player's teams, shown at the edge of the map in the guild war (商会争锋). */
 import { EInvestSelectTeamType } from '../../../../core/defs/EInvestSelectTeamType';
 import { NodeEvent, Tween } from '../../../../engine';
 import { onAny } from '../../../../framework/Mediator';

@@ -19,7 +19,7 @@ export function countDownBlessing(label: Label) {
   const now = TimerUtils.serverTime;
   const midnight = TimerUtils.getNowZeroPoint();
   const windows = InvestRefMgr.it.getBlessings().map((window) => window.map((minutes) => midnight + minutes * Minute));
-  // For an active blessing, only its end counts: by the client's clock, the blessing may not have begun yet.
+  // Ignores the start time of an active blessing: by the client's clock, it may still be in the future.
   const target = isActive ? windows.find(([, to]) => now < to)?.[1] : windows.find(([from]) => now < from)?.[0];
   const text = isActive ? Lang.m129 : Lang.m128;
   countDown(label, target ?? 0, Lang.p181, (left) => StringUtil.format(text, TimerUtils.leftTime(left)));

@@ -1,4 +1,4 @@
-/** List entry for the result of one round of quick development. */
+/** List entry for an automatically developed product (一键研制), or for the reason why no product was developed. */
 import { InvestmentItemColor } from '../../../../core/defs/Colors';
 import { elistType } from '../../../../core/defs/elistType';
 import { InvestmentName } from '../../../../core/defs/Labels';

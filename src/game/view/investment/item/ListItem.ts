@@ -1,4 +1,4 @@
-/** List entry for a product that the player can develop: rewards for each payment, and for the finished product. */
+/** List entry for a product to develop, with the rewards for each payment of coins and for the finished product. */
 import { NodeEvent, type PointerEvent } from '../../../../engine';
 import { ListItemUI } from '../../../../gen/ui/ui/investment/item/ListItemUI';
 import type { InvestmentInfoVO } from '../../../../model/investment/InvestmentInfoVO';

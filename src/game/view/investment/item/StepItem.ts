@@ -61,7 +61,7 @@ export class StepItem extends StepItemUI {
       this.show(row.process);
     };
     const failed = () => {
-      // The animation couldn't be loaded. The next payment tries again.
+      // The animation couldn't be loaded. Clears `played`, so that the next call of `play` loads it again.
       if (!isLate()) this.played = '';
     };
     GameUtil.getSkeletonByPath(main, Handler.build(this, ready), false, Handler.build(this, failed));

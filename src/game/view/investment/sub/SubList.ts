@@ -22,9 +22,9 @@ import { showCards } from '../showCards';
 const QUICK_TIP = 'UnlockTip-InvestmentQuick';
 const HISTORY = 'InvestmentListOverviewDialog';
 const SETTINGS = 'InvestmentAutoSetting';
-/** Milliseconds in which a project slides in, and milliseconds from one project to the next. */
+/** How long a project slides in, and how much later the next one starts, in milliseconds. */
 const [SLIDE, STAGGER] = [300, 40];
-/** Milliseconds after the page opens before the dialog about a finished product opens. */
+/** Delay in milliseconds before the dialog about a finished product opens. */
 const SHOW_AFTER = 500;
 /** Horizontal position of a project when the new-player guide points at it. */
 const GUIDED_X = 13;
