@@ -26,7 +26,7 @@ beforeEach(async () => {
 });
 
 const host = (id = HOST) => GlobalTalentProxy.re.getTalent(id);
-/** Waits until the dialog that a visit opens has closed by itself, then closes the dialogs that follow it. */
+/** Returns to `screen` after a visit: waits until the visit's dialog closes by itself, then closes all others. */
 async function backTo(screen: string) {
   await player.wait(3000);
   for (let more = 0; more < 3 && player.screen !== screen; more++) await player.close();

@@ -58,7 +58,7 @@ export function toggleFocus(talentRefId: number) {
   GlobalTalentProxy.re.sendGlobalTalentFocus(talentRefId, focus);
 }
 
-/** Shows the player's postcards and diamonds, and connects the buttons that buy postcards and show the rules. */
+/** Shows how many postcards and diamonds the player has, and connects the buttons for buying postcards and for help. */
 export function showMoney(view: {
   viewRes1: TitleResInfoItem;
   viewRes2: TitleResInfoItem;

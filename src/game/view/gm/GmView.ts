@@ -23,7 +23,7 @@ import { GmItem } from './item/GmItem';
 
 /** Key under which the device stores the label of the last chosen command. */
 const KEPT = 'gmMsg';
-/** Command that opens a feature. The console closes after it, so that the tester sees the feature open. */
+/** Command that announces a newly unlocked feature. The console closes so that it doesn't cover the announcement. */
 const CLOSING = 'triggerGuideFuncBC';
 /** Id of the sky gift activity that opens when the tester taps `btnTrial`. */
 const TRIAL = 'TEMP_10519_25562';
@@ -86,7 +86,7 @@ export class GmView extends BaseMediator<GmViewUI> {
 
   private send() {
     const { text } = this.view.inputGm;
-    // Checks `command`, because the list of commands still shows the previous one after a tap on an item.
+    // Looks at `command`, not at the selected entry of the drop-down list: a tap on an item changes only `command`.
     if (GmEnum.templates[GmEnum.GUIDE].startsWith(`${this.command},`)) return this.startGuide(Number(text));
     if (text === 'testfont' || text === 'testhtml') return this.testFonts(text === 'testfont' ? 'font' : 'html');
     const { command } = this;

@@ -82,7 +82,7 @@ export class GodBuyMain extends BaseMediator<GodBuyMainUI> {
     orderProduct(this.offer.productId, CmdPayType.fiveGodsDirectBuy);
   }
 
-  /** Closes the screen after the player has seen a reward. Presents the god only if the payment has succeeded. */
+  /** Closes the screen after the purchase, and presents the new god if the payment has succeeded. */
   private leave() {
     const { ordered } = this;
     const god = ordered && TempleProxy.re.hasBuy(ordered.refId) && TempleRefMgr.it.getRef(ordered.godId);

@@ -1,6 +1,5 @@
 /**
- * Dialog that presents the god after the player has bought one: it shows the god's skill, and a button opens the
- * temple.
+ * Dialog that presents a god whom the player has just bought. It shows the god's skill, and a button opens the temple.
  */
 import { NodeEvent } from '../../../engine';
 import { GodBuyTipUI } from '../../../gen/ui/ui/godBuy/GodBuyTipUI';

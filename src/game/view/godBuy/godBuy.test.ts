@@ -57,7 +57,7 @@ it('unlocks the god that the player has paid for, and offers the next god on the
   expect(TempleProxy.re.getBuyInfo()?.curRefId).toBe(2);
 });
 
-it('sells only one god at a time, even if the player could already get the next god without paying', async () => {
+it("sells only one god at a time, even if the player's level is high enough for the next one", async () => {
   const { player } = await game({ player: { level: 22 }, open: 'MainCityView' });
   await player.wait(3 * Day);
   const gods = [eFnId.GodBuy1, eFnId.GodBuy2, eFnId.GodBuy3];

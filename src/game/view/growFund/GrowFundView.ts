@@ -45,7 +45,7 @@ export class GrowFundView extends BaseActivityMediator<GrowFundViewUI> {
   private type = 0;
   /** Activity IDs of the growth funds on the selected tab. Each fund has its own page. */
   private pages: string[] = [];
-  /** Index of the page on show. */
+  /** Index of the selected fund in `pages`. */
   private index = 0;
   /** Activity IDs whose data was requested. Prevents endless requests for a fund that the server doesn't send. */
   private readonly asked = new Set<string>();
@@ -104,7 +104,7 @@ export class GrowFundView extends BaseActivityMediator<GrowFundViewUI> {
     listType.array = types;
   }
 
-  /** Shows the funds of the selected tab: the last page if `selectLast` is true, otherwise the current page. */
+  /** Shows the funds of the selected type, and selects the last of them if `selectLast` is true. */
   private update(selectLast = true) {
     const { titleName, lbCondition, listPage, imgPlayer, lbDesc } = this.view;
     const { re } = GrowFundProxy;

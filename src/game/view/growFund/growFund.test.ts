@@ -22,7 +22,7 @@ const [CLOTHES, STORY] = [3, 4];
 const isLit = () => RPMgr.isShow(RPPathMgr.prePath(eFnId.growFund));
 const steps = (page = 1): GrowFundItemVO[] => GrowFundUtil.getPageListData(LEVEL).get(page) ?? [];
 
-it('gives free rewards before the purchase, and sells no fund that is too expensive or not offered yet', async () => {
+it('gives free rewards without a purchase, and refuses to sell a fund that is too expensive or still locked', async () => {
   const { player } = await game({ player: { level: 20, items: { [eItem.DIAMONDS]: 400, [eItem.SOUL_JADE]: 0 } } });
   SdkPlatform.instance = new SdkForTest();
   await RechargeProxy.re.requestRechargeProducts();

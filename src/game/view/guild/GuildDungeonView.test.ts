@@ -30,7 +30,7 @@ beforeEach(async () => {
   await player.open('GuildDungeonView');
 });
 
-it('adds up the damage of all members, and allows a quick clear of a boss only after a battle against it', async () => {
+it("sums up the members' damage, and lets players skip battles only against bosses that they have fought", async () => {
   await player.tap('btnSweep');
   const seen: unknown[] = [player.tip()];
   await guild.sendGuildBossBattleReqMsg();
@@ -105,7 +105,7 @@ it('keeps the selected boss when other members fight and when the player gets co
   expect([next === waiting, player.text('lblFBName')]).toEqual([false, next]);
 });
 
-it('refuses a quick clear of a beaten boss, and takes no attempt for it', async () => {
+it("refuses to skip the battle against a boss that is already beaten, and doesn't use up an attempt", async () => {
   Object.assign(trials()[2], { at: 1, dead: [1], blows: { [player.id]: { sum: 1, best: 1 } } });
   await guild.sendGuildBossListReqMsg();
   const tokens = player.owns(eItem.GUILD_TRIAL_CHALLENGE);

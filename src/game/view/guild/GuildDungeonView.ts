@@ -78,7 +78,7 @@ export class GuildDungeonView extends BaseMediator<GuildDungeonViewUI> {
     },
     ...onAny([RankInfo, GuildBossTips], () => this._updateRank()),
     ...onAny([CmdCode.GuildBossList, CmdCode.GuildBossKillReward], () => this._update()),
-    // Sent after each fight of another member. Selects another boss only if the guild has reached the next one.
+    // After another member's fight, keeps the selected boss, unless the guild has reached the next boss.
     [CmdCode.GuildBossUpdateBc]: () => (this.state?.refId === this.reached ? this.draw() : this._update()),
     ...onAny([CmdCode.ItemBc, CmdCode.VipBuyModuleChallengeCount, CmdCode.VipModuleChallengeCountList], () =>
       this.draw(),
@@ -215,7 +215,7 @@ export class GuildDungeonView extends BaseMediator<GuildDungeonViewUI> {
     GameUtil.setList(this.view.listRank, rows, GuildBossRankItem);
   }
 
-  /** Loads the player's new attempts at the guild trial, and the leaderboard. The proxies reload everything else. */
+  /** At midnight, loads the player's attempts and the leaderboard. The proxies reload everything else. */
   private beginDay() {
     ItemProxy.re.sendItemTarget(GUILD_TRIAL_CHALLENGE);
     this.askRanks();

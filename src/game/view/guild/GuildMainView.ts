@@ -63,7 +63,7 @@ export class GuildMainView extends BaseMediator<GuildMainViewUI> {
   private guild = new GuildMainShowVO();
   private reminder = 0;
 
-  /** Returns false, so that the screen opens anew whenever the player taps a reminder in the chat. */
+  /** Returns false, so that an open guild screen is built again when the player taps a reminder in the chat. */
   override shows() {
     return false;
   }
@@ -83,7 +83,7 @@ export class GuildMainView extends BaseMediator<GuildMainViewUI> {
     this.showSellers();
     this.showNight();
     this.showWar();
-    // First draws the screen with the known data, because ten requests take a cheap phone as long as a frame.
+    // Waits two frames before sending requests, so that slow phones show the screen without delay.
     timer.frameOnce(2, this, this.ask);
   }
 

@@ -16,7 +16,7 @@ import { GuildProxy } from '../../../model/guild/GuildProxy';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { game } from '../../../testing/game';
 
-it('lowers the price of the pack for each member who bargains, and then sells the pack at that price', async () => {
+it("lowers the pack's price each time a member bargains, and then sells the pack at the lowered price", async () => {
   const { player, server } = await game({
     open: 'MainCityView',
     player: { level: 8, items: { [eItem.DIAMONDS]: 400 } },
@@ -46,7 +46,7 @@ it('lowers the price of the pack for each member who bargains, and then sells th
     '已购买',
     true,
   ]);
-  // A message in the guild chat announces the seller of the pack. Its link opens the same screen.
+  // A link in the guild chat also opens the screen of the guild discount.
   const data = JSON.stringify({ type: eGameServerMsgRefId.guildBargain, startTime });
   followLink(DATA_LINK, create(CmdChatVOSchema, { data }));
   await player.wait(200);

@@ -117,7 +117,7 @@ describe('the president', () => {
     ]);
   });
 
-  it('sees the old setting in the checkbox if the server refuses to change it', async () => {
+  it('keeps the old setting in the checkbox if the server refuses the new one', async () => {
     await player.open('GuildHallDialog', TabArgs.create({ tabIndex: 2 }));
     server.answer(CmdCode.GuildChangeBaseInfo, error(2902));
     await player.tap('imgCheck');
@@ -182,7 +182,7 @@ describe('a member', () => {
     };
     await backTo('GuildBuildDialog');
     expect([offer, player.sees('lbText', { row: 0 })]).toEqual(['银月卡免费', false]);
-    // Opens the chest, so that only the free donation can show the badge.
+    // Opens the chest. Otherwise, the badge would stay on even without a free donation.
     await player.tap('box0');
     await backTo('GuildBuildDialog');
     const isCalled = () => RPMgr.isShow(GuildConst.BUILD_RED_POINT_PATH);

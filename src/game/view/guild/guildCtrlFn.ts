@@ -23,7 +23,7 @@ const up = { skinType: eRpSkinType.upType };
 
 const bargains = [GuildConst.GuildHaggleRPPathImgBuy1, GuildConst.GuildHaggleRPPathImgBuy2];
 
-/** Has no checks of its own: the methods of `GuildCtrl` decide which badges are on, and call `toggle`. */
+/** Sets badges for `GuildCtrl`. The methods of that class check which badges to show, so `onCheck` does nothing. */
 class GuildFn extends RPBaseFn<GuildCtrl> {
   protected override onCheck() {
     return true;

@@ -1,4 +1,4 @@
-/** Tables at the guild feast: serves the dishes one after another, and counts the rewards for staying. */
+/** Tables at the guild feast. Players tap them to eat dishes, and to get rewards for staying at the feast. */
 import { Second } from '../../../core/defs/Constants';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { TimerUtils } from '../../../core/util/TimerUtils';
@@ -118,7 +118,7 @@ export class GuildFeastMnaorTableScript extends SMediator<GuildFeastMnaorTableUI
 
   // ---- rewards for staying
 
-  /** Returns how many rewards the player has earned by staying, and when the next one is due. */
+  /** Returns how many rewards for staying at the feast the player can claim, and when the next one is due. */
   private get stay() {
     const config = GuildFeastRefMgr.it.getConfigRef();
     const interval = (config?.feastBaseRewardInterval ?? 1) * Second;

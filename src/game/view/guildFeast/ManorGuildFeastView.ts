@@ -96,7 +96,7 @@ export class ManorGuildFeastView extends BaseMediator<ManorGuildFeastViewUI> {
     this.showHost();
     this.showTask();
     const minutes = (left: number) => TimerUtils.leftTimer(left % Hour, 'mm:ss');
-    // Sets the label to zero: if the device was asleep when the feast ended, it still shows an earlier time.
+    // Sets the label to zero at the end of the feast, because the countdown stops while the device is asleep.
     const ended = () => Object.assign(view.lbTime, { text: minutes(0) });
     countDown(view.lbTime, feastHours().end, ended, minutes);
     EventCenter.ED.on(MGNotifyName.EVENT_MEDIATOR_CLOSE, this, this.showRewards);
@@ -128,13 +128,13 @@ export class ManorGuildFeastView extends BaseMediator<ManorGuildFeastViewUI> {
     scene?.setSceneScale(MIDDLE);
     this.areaId = manor.getLikeArea();
     this.layTables();
-    // The map first moves to the room by itself, which takes some frames.
+    // Waits some frames before scrolling to the tables, because the map first scrolls to the room by itself.
     timer.frameOnce(4, this, this.lookAround);
     const { displayFeastNum = 0 } = GuildFeastRefMgr.it.getConfigRef() ?? {};
     const guests = GuildFeastProxy.re.getGuildFeastVO()?.getAttendPlayers() ?? [];
     const shown = guests.slice(0, displayFeastNum);
     for (const { playerId, nickname } of shown) this.room.addMaleFeastConfidant(playerId, nickname);
-    // The map also shows the player's character. Hides it if the player is already one of the guests.
+    // Hides the player's own character if they are already shown as a guest, so that they don't appear twice.
     const isShown = shown.some(({ playerId }) => playerId === GlobalData.player.playerId);
     if (scene?.sceneMaleMe) scene.sceneMaleMe.visible = !isShown;
   }

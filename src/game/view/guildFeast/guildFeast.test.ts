@@ -27,7 +27,7 @@ const merchant = {
   level: 9,
   items: { [eItem.DIAMONDS]: 2_000, [eItem.GOLD]: 50_000, [eItem.GUILD_CONTRIBUTION]: 500 },
 };
-/** Days since the Monday of the first week. Each test begins on the Thursday of that week, at noon. */
+/** Days counted from the Monday (0) of the week in which a test begins. Each test begins on Thursday at noon. */
 const [THURSDAY, SUNDAY, NEXT_TUESDAY, NEXT_THURSDAY] = [3, 6, 8, 10];
 
 /** Id of a simulated player who has a large manor. */
@@ -81,7 +81,7 @@ it('lets members apply as host, and vote from the next day on', async () => {
   expect([status(), feast().getGuildFeastVO()?.host?.playerId]).toEqual([Guild_Feast_Task, player.id]);
 });
 
-it('finds a host with a manor in every guild of simulated players', async () => {
+it('chooses a feast host with a manor in every guild of simulated players', async () => {
   const friend = await server.join('friend', { level: 8 });
   const her = server.world.byId(friend.id)!;
   const guilds = allGuilds(server).filter(({ members }) => members.every(({ playerId }) => playerId !== player.id));
@@ -129,7 +129,7 @@ it("holds the feast in the host's manor, at the time that the host chooses", asy
   await player.tap('btnEnter');
   await player.wait(2 * Second);
   const guests = feast().getGuildFeastVO()?.getAttendPlayers().length ?? 0;
-  // Number of dishes that the player has eaten, and of dishes that are served. Simulated members donate dishes, too.
+  // Returns how many dishes the player has eaten, and how many the feast offers.
   const tables = () => player.text('lbTask').split('/').map(Number);
   const served = tables()[1];
   expect([player.screen, tables()[0], served > 0, guests > 1]).toEqual(['ManorGuildFeastView', 0, true, true]);
@@ -258,7 +258,7 @@ it('adds up the rewards for several fireworks of other players, and closes the f
   ]);
 });
 
-it('gives the rewards for staying when the player leaves the feast', async () => {
+it('gives the rewards for time spent at the feast when the player leaves', async () => {
   await comesOn(SUNDAY, 20);
   await feast().sendGuildFeastEnter();
   await player.wait(8 * Minute);

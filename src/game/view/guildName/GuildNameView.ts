@@ -31,7 +31,7 @@ import { GuildNameItem } from './item/GuildNameItem';
 const { Gather, SameName } = eGuildNameTask;
 const { DyGuildNameInfo, DyGuildNameBc, DyGuildNameReward, DyGuildNameRewardBc, ChatRefMsg } = CmdCode;
 const { DyGuildNameChangeAffix, DyGuildNameChangePlayerName, GuildExitBc, GuildMemberTypeBc, GuildInfo } = CmdCode;
-/** Maximum number of characters: of the player's own name after the prefix, and of the whole name. */
+/** Maximum number of characters in the player's own name, and in the whole name with the guild's prefix. */
 const [OWN, WHOLE] = [4, 6];
 const COOLING = 60;
 const first = (text: string, count: number) => [...text].slice(0, count).join('');
@@ -92,7 +92,7 @@ export class GuildNameView extends BaseActivityMediator<GuildNameViewUI> {
         this.updateUIState();
       },
     ),
-    // The player may be typing a name when these pushes arrive. `updateUIState` would replace it.
+    // Doesn't always call `updateUIState`, because that would overwrite a name that the player is typing.
     [DyGuildNameBc]: () => this.showProgress(),
     [DyGuildNameRewardBc]: () => {
       this.showProgress();

@@ -25,7 +25,7 @@ beforeEach(async () => {
 
 const state = () => GuildPublicityProxy.re.guildPublicityState;
 
-it('uses up the free promotions of the day before the promotions that are restored over time', async () => {
+it('uses up the free daily promotions first, and then those that are restored over time', async () => {
   await player.tap('btnChoose');
   await player.tap('btnConfirm');
   await player.wait(50);
@@ -67,7 +67,7 @@ it('pairs the player with a simulated member if nobody else accepts the invitati
   ]);
 });
 
-it('ends the promotion when the guild has reached the goal for its street', async () => {
+it('ends the guild promotion when the members have promoted the guild often enough', async () => {
   const { re } = GuildPublicityProxy;
   const count = re.row?.count ?? 0;
   const streets = server.world.state<Record<number, { progress: number }>>('guildStreets', () => ({}));
@@ -82,7 +82,7 @@ it('ends the promotion when the guild has reached the goal for its street', asyn
   expect(player.tip()).toBe('商会宣传已完成，不能参与');
 });
 
-it('pairs two players, and tells each about the progress of the other', async () => {
+it('pairs two players, and updates the progress for both when either of them promotes the guild', async () => {
   const friend = await server.join('friend', { level: 8 });
   await friend.ask(CmdCode.GuildApply, { guildId: 2 });
   await friend.ask(CmdCode.GuildPublicityTypeChoose, { type: CmdPlayerGuildPublicityType.GuildPublicityType_Coop });

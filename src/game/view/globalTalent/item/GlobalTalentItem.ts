@@ -1,4 +1,6 @@
-/** List entry for a famous talent in a city. Intimacy with the city's soulmate unlocks visits to the talent. */
+/**
+ * List entry for a famous talent (君山会), a person whom players can visit. Locked entries show what unlocks the visits.
+ */
 import { Lang } from '../../../../core/text/Lang';
 import { NodeEvent, type PointerEvent } from '../../../../engine';
 import { GlobalTalentTalentItemUI } from '../../../../gen/ui/ui/globalTalent/item/GlobalTalentTalentItemUI';

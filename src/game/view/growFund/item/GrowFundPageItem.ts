@@ -1,4 +1,4 @@
-/** Tab for one of several growth funds of the same type, such as the funds for reaching player levels. */
+/** Tab for one growth fund (成长基金). Players buy such a fund, and get rewards for goals that they reach. */
 import { eFnId } from '../../../../core/defs/eFnId';
 import { RPMgr } from '../../../../framework/RPMgr';
 import { GrowFundPageItemUI } from '../../../../gen/ui/ui/growFund/item/GrowFundPageItemUI';

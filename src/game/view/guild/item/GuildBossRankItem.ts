@@ -1,4 +1,7 @@
-/** List entry for one of the first three ranks in the guild trial (试炼塔). Nobody may have this rank yet. */
+/**
+ * List entry for one of the first three ranks in the guild trial (试炼塔). Shows a placeholder until a member has this
+ * rank.
+ */
 import { Lang } from '../../../../core/text/Lang';
 import { MathUtil } from '../../../../core/util/MathUtil';
 import { GuildBossRankItemUI } from '../../../../gen/ui/ui/guild/item/GuildBossRankItemUI';

@@ -1,4 +1,4 @@
-/** List entry with a hammer. Members use hammers to give the guild experience and to get guild contribution. */
+/** List entry with a hammer, an item that players use to increase the guild's experience. */
 import { eItem } from '../../../../core/defs/eItem';
 import { eUSE_DECOMPOSE } from '../../../../core/defs/eUSE_DECOMPOSE';
 import { Lang } from '../../../../core/text/Lang';

@@ -29,7 +29,7 @@ export function showPerson(row: PersonRow, info: CmdGuildPlayerInfo) {
   if (lbOnline) Object.assign(lbOnline, presence(info.online, longToNumber(info.offlineTime)));
 }
 
-/** Opens the player card when the portrait is tapped. */
+/** Opens the player's profile when their portrait (`head`) is tapped. */
 export function leadToCard(head: Node, playerId: () => number) {
   head.on(NodeEvent.Tap, head, ({ target }: PointerEvent) => FriendUtil.showPlayerDetailView(playerId(), target));
 }

@@ -1,7 +1,4 @@
-/**
- * Shows a member who wants to host the guild feast, and lets the player vote. Both kinds of list entries use this
- * class.
- */
+/** Shared code of the large and small list entries for members who want to host the guild feast. */
 import { ECommonState } from '../../../../core/defs/ECommonState';
 import { type Button, escapeMarkup, type Label, type Node, NodeEvent } from '../../../../engine';
 import type { CmdGuildFeastVoteVO } from '../../../../gen/proto/guildFeast_pb';

@@ -1,4 +1,6 @@
-/** List entry for a goal of the guild prefix activity: the required number of members, and the reward for each. */
+/**
+ * List entry for a goal of the guild prefix activity: the required number of members, and the reward for reaching it.
+ */
 import { Lang } from '../../../../core/text/Lang';
 import { MathUtil } from '../../../../core/util/MathUtil';
 import { NodeEvent } from '../../../../engine';

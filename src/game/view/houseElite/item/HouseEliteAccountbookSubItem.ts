@@ -1,4 +1,4 @@
-/** Tab button in the club for paying players, for the rewards of today's payments or those of all payments. */
+/** Tab button in the club for paying players, either for today's payments or for the total of all payments. */
 import type { eHouseElite } from '../../../../core/defs/eHouseElite';
 import { eHouseEliteAccountbook } from '../../../../core/defs/Images';
 import { eHouseEliteAccount } from '../../../../core/defs/Labels';
