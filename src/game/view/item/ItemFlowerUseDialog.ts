@@ -107,7 +107,7 @@ export class ItemFlowerUseDialog extends BaseMediator<ItemFlowerUseDialogUI> {
     this.draw();
   }
 
-  /** Opens the details of a flower if it was selected before this tap. For each tap, `onSelect` is called first. */
+  /** Opens the details of a flower when it is tapped for the second time. The first tap only selects it. */
   private onTapped(index: number, click: PointerEvent) {
     if (this.isArmed) ItemUtils.showCustomItemDetailWithLog(new ItemVO(this.flowers[index].refId), click);
     this.isArmed = true;

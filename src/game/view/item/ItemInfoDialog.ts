@@ -171,10 +171,7 @@ export class ItemInfoDialog extends BaseMediator<ItemInfoDialogUI> {
   }
 }
 
-/**
- * Returns where the player can get an item: outfit contests of soulmates, or links to features if no contest gives the
- * item.
- */
+/** Returns where to get an item: outfit contests that give it, or links to features if no contest gives it. */
 async function sourcesOf(item: ItemVO): Promise<readonly (Source | StageSource)[]> {
   const drop = SoulmateItemStageRefMgr.it.getSoulmateItemStageRef(item.itemRefId);
   if (!drop) return SdkUtils.hideRecharge ? [] : knownWays(item);

@@ -1,6 +1,6 @@
 /**
- * Data and actions that the screens of a cross-server item contest (三城品茗) use. The server stores the points of this
- * contest as a number. In a contest on one server, points are items in the player's bag.
+ * Data and actions for the screens of a cross-server item contest (三城品茗), where players use items to score and to get
+ * points for rewards. The points are a number on the server; in `LocalConsumeRank`, they are items in the bag.
  */
 import { eFnId } from '../../../core/defs/eFnId';
 import { eItem } from '../../../core/defs/eItem';

@@ -1,4 +1,4 @@
-/** Dialog with the servers in a cross-server item contest (三城品茗) and their scores. A tap closes it. */
+/** Dialog with the scores of the servers in a cross-server item contest (三城品茗). Players score by using items. */
 import { GameUtil } from '../../../core/util/GameUtil';
 import { NodeEvent } from '../../../engine';
 import { KfLimitTimeConsumeListDialogUI } from '../../../gen/ui/ui/kfLimitRank/KfLimitTimeConsumeListDialogUI';

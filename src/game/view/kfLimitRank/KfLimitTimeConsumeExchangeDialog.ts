@@ -1,4 +1,7 @@
-/** Dialog where players exchange the points of a cross-server item contest (三城品茗) for rewards. */
+/**
+ * Dialog where players exchange points for rewards. They earn these points by using items in a cross-server item
+ * contest (三城品茗).
+ */
 import { ConsumeExchangeDialog } from '../limitTimeConsume/ConsumeExchangeDialog';
 import { KfConsumeRank } from './KfConsumeRank';
 

@@ -1,4 +1,7 @@
-/** Dialog with the rewards for the ranks of players and servers in a cross-server item contest (三城品茗). */
+/**
+ * Dialog with the rewards for the ranks of players and servers in a cross-server item contest (三城品茗). Players use items
+ * to score for themselves and their server.
+ */
 import { ConsumeRewardView } from '../limitTimeConsume/ConsumeRewardView';
 import { KfConsumeRank } from './KfConsumeRank';
 

@@ -17,7 +17,7 @@ declare global {
   }
 }
 
-/** How many characters of the servers' names are shown. */
+/** Maximum number of characters in the text that lists the servers. The rest is cut off. */
 const SHOWN = 14;
 
 export class KfLimitTimeConsumeRankView extends ConsumeRankView {

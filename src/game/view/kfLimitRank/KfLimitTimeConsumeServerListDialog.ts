@@ -1,4 +1,4 @@
-/** Dialog that lists the players of one server in a cross-server item contest (三城品茗). */
+/** Dialog that lists one server's players in a cross-server item contest (三城品茗). Players score by using items. */
 import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { KfLimitTimeConsumeListDialogUI } from '../../../gen/ui/ui/kfLimitRank/KfLimitTimeConsumeListDialogUI';

@@ -1,4 +1,6 @@
-/** Dialog where players buy the special items of a cross-server item contest (三城品茗), or choose one of theirs to use. */
+/**
+ * Dialog where players buy items that score in a cross-server item contest (三城品茗), or select one from their bag to use.
+ */
 import type { Chosen } from '../limitTimeConsume/ConsumeRankView';
 import { ConsumeShopDialog } from '../limitTimeConsume/ConsumeShopDialog';
 import { KfConsumeRank } from './KfConsumeRank';

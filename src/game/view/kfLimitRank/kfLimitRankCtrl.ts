@@ -1,6 +1,6 @@
 /**
- * Badges of cross-server item contests (三城品茗), shown while the player can take a free item, buy one with coins, or
- * claim a reward for a rank.
+ * Badges of cross-server item contests (三城品茗), where players use items to score. A badge is shown while the player can
+ * get an item for free or for coins, or claim a reward for a rank.
  */
 import { eFnId } from '../../../core/defs/eFnId';
 import { DynamicActivityProxy } from '../../../model/activity/DynamicActivityProxy';

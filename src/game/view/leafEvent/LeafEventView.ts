@@ -137,7 +137,7 @@ export class LeafEventView extends BaseMediator<LeafEventViewUI> {
     const { boxNext, lbNext } = this.view;
     const ended = () => Object.assign(boxNext, { visible: false });
     boxNext.visible = true;
-    // Hides the countdown if the hall is full. `nextFixedTime` then belongs to a visitor of one of the shops.
+    // No countdown if the council hall is full: `nextFixedTime` is then the time of the next visitor to a shop.
     const isFull = BuildingProxy.re.getEventLength() >= this.most;
     countDown(lbNext, isFull ? 0 : GlobalData.player.nextFixedTime, ended, (left) =>
       TimerUtils.leftTimer(left, 'hh:mm:ss'),

@@ -64,7 +64,7 @@ it('unlocks a pack when another was bought often enough, and refuses purchases a
   expect(player.owns(eItem.DIAMONDS)).toBe(750);
 });
 
-it('shows one button for small daily packs at a time, and sells them as a set only if none is bought yet', async () => {
+it('shows only one button for small daily packs, and offers the whole set until one of them is bought', async () => {
   const { re } = DyOneYuanBuyProxy;
   expect([eFnId.DyOneYuanBuy70, eFnId.DyOneYuanBuy71].map(hasIcon)).toEqual([true, false]);
   const morning = re.getActivityDyOneYuanBuyVO(eFnId.DyOneYuanBuy70);

@@ -1,4 +1,4 @@
-/** Dialog that sells triggered packs (机缘礼包). Opens from the button on the city screen that shows the time left. */
+/** Dialog that sells triggered packs (机缘礼包), which are offered for a short time, for example after a lost battle. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { LimitGiftBase } from './LimitGiftBase';
 

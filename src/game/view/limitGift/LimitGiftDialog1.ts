@@ -1,4 +1,7 @@
-/** Dialog that sells triggered packs (机缘礼包) with `showView` 1. Shows more items of a pack than `LimitGiftDialog`. */
+/**
+ * Dialog that sells triggered packs (机缘礼包), which are offered for a short time, for example after a lost battle. It
+ * sells the packs with `showView` 1, and shows more items of each pack than `LimitGiftDialog`.
+ */
 import { eFnId } from '../../../core/defs/eFnId';
 import { LimitGiftBase } from './LimitGiftBase';
 

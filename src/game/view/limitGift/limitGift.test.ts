@@ -1,4 +1,4 @@
-/** Triggered packs (机缘礼包): events that trigger them, purchases, and the end of the offer. */
+/** Tests of triggered packs (机缘礼包): offers that appear after events such as a lost battle, and end after some time. */
 import { beforeEach, expect, it } from 'vitest';
 import { Hour } from '../../../core/defs/Constants';
 import { ELimitCustom } from '../../../core/defs/ELimitCustom';
@@ -52,7 +52,7 @@ it('offers a pack for real money after a lost battle, and removes it after the p
   expect([gifts(), player.owns(eItem.ZhaoMuQuan) - before]).toEqual([[], 1]);
 });
 
-it('opens the dialog only once for a pack that is followed by another one (`nextRefId`)', async () => {
+it('opens the dialog only once for the first pack of a series', async () => {
   const row = LimitGiftRefMgr.it.getLimitGiftRefById(4)!;
   row.nextRefId = 5;
   await LimitGiftProxy.re.sendLimitGiftCheck([4]);

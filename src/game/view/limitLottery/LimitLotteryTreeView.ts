@@ -82,7 +82,7 @@ export class LimitLotteryTreeView extends LimitLotteryScreen<LimitLotteryTreeVie
     RPMgr.setIcon(limitLotteryCtrl.checkRed(), btnTask);
   }
 
-  // ---- throwing rings
+  // ---- throwing rings into the tree
 
   private wish(times: DynamicLotteryTimes, event: PointerEvent) {
     if (!this.isThrowing) drawRings(times, event, (then) => this.throwRings(times, then));

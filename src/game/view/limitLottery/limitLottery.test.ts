@@ -107,7 +107,7 @@ it("gives a prize instead of a ring for a task when rings can't be thrown any mo
   expect([player.owns(prize) - before, player.owns(RING), limitLotteryCtrl.checkTypeRed(1)]).toEqual([1, 3, false]);
 });
 
-it('opens the pearl exchange and the magpie tree from the screen with the prizes', async () => {
+it('opens the dialog for exchanging pearls from the prize screen, then returns to the magpie tree', async () => {
   await player.tap('btnMain');
   await player.tap('btnExchange');
   expect(player.screen).toBe('LimitLotteryActivityExchangeDialog');

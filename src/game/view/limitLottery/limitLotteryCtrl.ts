@@ -35,7 +35,7 @@ class LimitLotteryCtrl extends RPFnCtrl {
       return state.getLimitLotteryTaskRefs().some(({ refId }) => state.getTaskState(refId) === TaskState.Achieved);
     const isFree = ({ giftId, productId, cost, vipExp, buyLimit }: LimitLotteryGiftRef) =>
       productId <= 0 && !cost && vipExp <= state.getVipExp() && state.getBuyCountDaily(giftId) < buyLimit;
-    // Free packs contain rings to throw into the tree. On the activity's last day, they are useless and get no badge.
+    // Free packs get no badge on the activity's last day, because players can't use the rings in them any more.
     return !!state.getDynamicVO()?.isUse && state.getLimitLotteryGiftRefs().some(isFree);
   }
 

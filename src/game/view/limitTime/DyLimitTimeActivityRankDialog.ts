@@ -23,7 +23,7 @@ declare global {
   }
 }
 
-/** Tells whether the dialog compares the player's power or income, by the type of the activity. */
+/** Current value that the dialog shows beside the player's highest value so far, by the type of the activity. */
 const compared: Record<number, ComparedFigure> = { 7: 'power', 14: 'income' };
 
 export class DyLimitTimeActivityRankDialog extends BaseMediator<DyLimitTimeActivityRankDialogUI> {

@@ -1,4 +1,7 @@
-/** Base of the dialog where players exchange the points of an item contest for items. */
+/**
+ * Base of the dialog where players exchange points for rewards. They earn these points by using items in an item
+ * contest.
+ */
 import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { onAny } from '../../../framework/Mediator';

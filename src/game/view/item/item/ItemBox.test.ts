@@ -70,7 +70,7 @@ function look() {
   return [...words.map(([name, value]) => (value === true ? name : `${name} ${value}`)), ...glow()].join(', ');
 }
 
-it('shows different kinds of items one after another', async () => {
+it('keeps nothing of the previous item when the cell shows a different item', async () => {
   const items = [CARRIAGE, COIN, SUIT, PART, PLAIN_CARRIAGE, TITLE, PEARL, -1, COIN, null];
   const looks: string[] = [];
   for (const refId of items) {
@@ -92,13 +92,13 @@ it('shows different kinds of items one after another', async () => {
   ]);
 });
 
-it('adds the glow once, for the item that the cell shows when the animation has loaded', async () => {
+it("shows only the last item's glow if the item changes while the animation loads", async () => {
   for (const refId of [CARRIAGE, PART, COIN, PART]) cell.setData(new ItemVO(refId));
   await player.wait(20);
   expect(glow()).toEqual(['zi_1']);
 });
 
-it('shows nothing in an empty cell for received rewards', () => {
+it('shows no placeholder when a cell for a received reward is empty', () => {
   cell.destroy();
   cell = new ItemBoxNew();
   cell.setData(new ItemVO(COIN, 5));

@@ -19,7 +19,7 @@ export interface RewardChoice {
   id: number;
   /** Id of the item that the player gets. */
   rewardId: number;
-  /** How many of the items the player gets. */
+  /** How many copies of the item the player gets. */
   max: number;
 }
 
@@ -34,7 +34,10 @@ export class ItemChooseItem extends ItemChooseItemUI {
     this.on(NodeEvent.Tap, this, this.onChoose);
   }
 
-  /** Shows a gift. If `asksForTalent` is true, players can only choose gifts for their own talents (staff members). */
+  /**
+   * Shows a gift, such as fragments of a talent (staff member). If `asksForTalent` is true, players need that talent to
+   * choose the gift.
+   */
   setData({ id, rewardId, max }: RewardChoice, isSelected = false, asksForTalent = false) {
     const row = ItemRefMgr.it.getItemRef(rewardId);
     const talentId = row?.type === eITEM_TYPE.talentFragment ? Number.parseInt(row.icon, 10) : rewardId;

@@ -1,4 +1,4 @@
-/** List entry for a source of an item: a link to a feature, or an outfit contest of a soulmate that gives the item. */
+/** List entry for a source of an item: a link to a feature, or an outfit contest where players can win the item. */
 import { NodeEvent, type PointerEvent } from '../../../../engine';
 import { ItemFucitem1UI } from '../../../../gen/ui/ui/item/item/ItemFucitem1UI';
 import { ViewMgr } from '../../../../mg/view/common/ViewMgr';
@@ -6,7 +6,7 @@ import type { ItemVO } from '../../../../model/item/ItemVO';
 import { SoulmateProxy } from '../../../../model/soulmate/SoulmateProxy';
 import { closeBehind, go, isShut, readSource, type Source } from './sourceRow';
 
-/** Outfit contest in a soulmate's chapter, where players can win the item. */
+/** Outfit contest where players can win the item. */
 export interface StageSource {
   stageRefId: number;
   soulmateRefId: number;

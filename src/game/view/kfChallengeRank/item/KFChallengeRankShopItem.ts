@@ -10,7 +10,7 @@ export class KFChallengeRankShopItem extends ContestGiftItem {
   protected readonly payType = CmdPayType.kfRankActivityType;
   protected activityId = '';
   protected gift!: KfRankActivityGiftRef;
-  /** Id of the contest's leaderboard. The client and the server count bought packs for each leaderboard. */
+  /** Id of the contest's leaderboard, needed to look up how often the player has bought the pack. */
   protected refId = 0;
 
   setData(activityId: string, gift: KfRankActivityGiftRef, index: number, refId: number) {

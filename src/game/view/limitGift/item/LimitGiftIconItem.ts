@@ -1,4 +1,7 @@
-/** Button on the city screen for triggered packs (机缘礼包). Shows how long the first pack is still offered. */
+/**
+ * Button on the city screen for triggered packs (机缘礼包), which are offered for a short time, for example after a lost
+ * battle. Shows how much time is left for the first pack.
+ */
 import { NotifyName } from '../../../../core/defs/NotifyName';
 import { onAny, type Reactions } from '../../../../framework/Mediator';
 import { LimitGiftIconItemUI } from '../../../../gen/ui/ui/limitGift/item/LimitGiftIconItemUI';
@@ -39,7 +42,7 @@ export class LimitGiftIconScript extends SMediator<LimitGiftIconItem> {
       this.flush();
       // `pushOffer()` waits until the player is back on the city screen, so that the dialog doesn't interrupt them.
       if (this.view.visible) DialogViewManager.ins().pushOffer(DIALOG);
-      // For packs that are followed by another one (`nextRefId`), `LimitGiftProxy` opens the second dialog.
+      // If the pack has a `nextRefId`, `LimitGiftProxy` opens the second dialog, so it isn't opened here.
       const isChained = !!LimitGiftRefMgr.it.getLimitGiftRefById(refId)?.nextRefId;
       if (!isChained && LimitGiftProxy.re.getGifts(1).length) DialogViewManager.ins().pushOffer(SECOND_DIALOG);
     },

@@ -1,4 +1,6 @@
-/** Wheel entry for a triggered pack (机缘礼包). Shows the pack's name, and how long it is still offered. */
+/**
+ * Entry on the wheel where the player selects a pack (机缘礼包). Shows the pack's name, and how long it is still offered.
+ */
 import type { LimitGiftVO } from '../../../../model/limitGift/LimitGiftVO';
 import { StyleStarterItem } from '../../bigGift/item/StyleStarterItem';
 import { countDown } from '../../common/countDown';
