@@ -1,4 +1,4 @@
-/** New-player guide: shows new players step by step what to tap, and gives hints for tasks later on. */
+/** Tests the new-player guide: shows new players step by step what to tap, and gives hints for tasks later on. */
 import { describe, expect, it } from 'vitest';
 import { error } from '../../sandbox/game/GameError';
 import { table } from '../../sandbox/tables';

@@ -1,4 +1,4 @@
-/** Session on a game server: login, registration, lost connections, and players who are logged out by the server. */
+/** Tests the session on a game server: login, registration, lost connections and forced logouts. */
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { GameError } from '../../sandbox/game/GameError';
 import { GameServer } from '../../sandbox/game/GameServer';

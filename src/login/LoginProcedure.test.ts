@@ -1,4 +1,4 @@
-/** Login with an operator backend that answers correctly, late, wrongly or not at all. */
+/** Tests the login with an operator backend that answers correctly, late, wrongly or not at all. */
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import type { BackOffice, Mood, Role } from '../../sandbox/backend/BackOffice';
 import { Global } from '../core/defs/Global';

@@ -1,4 +1,4 @@
-/** Server list of the login: which servers a player sees, how they are grouped, and which one is selected. */
+/** Tests the server list of the login: which servers a player sees, how they are grouped, and which one is selected. */
 import { beforeEach, describe, expect, it } from 'vitest';
 import { Global } from '../../core/defs/Global';
 import { Lang } from '../../core/text/Lang';

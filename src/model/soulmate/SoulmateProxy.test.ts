@@ -1,4 +1,4 @@
-/** Soulmates (知己): presents, skills, clothes, chance meetings and life stories. */
+/** Tests soulmates (知己): presents, skills, clothes, chance meetings and life stories. */
 import { beforeEach, describe, expect, it } from 'vitest';
 import type { GameServer } from '../../../sandbox/game/GameServer';
 import { Minute } from '../../core/defs/Constants';

@@ -1,4 +1,4 @@
-/** Leaderboard of the wealthiest players, which is loaded page by page. */
+/** Tests the leaderboard of the wealthiest players, which is loaded page by page. */
 import { create } from '@bufbuild/protobuf';
 import { expect, it } from 'vitest';
 import { CmdSpokesmanRankRowSchema } from '../../gen/proto/spokesman_pb';

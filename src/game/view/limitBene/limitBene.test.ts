@@ -1,4 +1,4 @@
-/** Benefit packs (限时福利): their order, their limits, and packs that are locked until others are bought. */
+/** Tests benefit packs (限时福利): their order, their limits, and packs that are locked until others are bought. */
 import { expect, it } from 'vitest';
 import { eFnId } from '../../../core/defs/eFnId';
 import { eItem } from '../../../core/defs/eItem';

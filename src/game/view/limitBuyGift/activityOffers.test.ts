@@ -1,4 +1,4 @@
-/** Limited packs, small daily packs and payment rewards: purchases, daily rewards, and badges. */
+/** Tests limited packs, small daily packs and payment rewards: purchases, daily rewards, and badges. */
 import { beforeEach, expect, it } from 'vitest';
 import { FunctionOpenRefMgr } from '../../../core/config/FunctionOpenRefMgr';
 import { Day } from '../../../core/defs/Constants';

@@ -1,4 +1,4 @@
-/** Limited-time goals (限时活动): progress, rewards and leaderboard. */
+/** Tests limited-time goals (限时活动): progress, rewards and leaderboard. */
 import { expect, it } from 'vitest';
 import { eItem } from '../../../core/defs/eItem';
 import { ViewMgr } from '../../../mg/view/common/ViewMgr';

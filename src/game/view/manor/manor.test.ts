@@ -1,4 +1,4 @@
-/** Manor (家园): furnishing rooms, visiting other players, and bonuses for collecting furniture. */
+/** Tests the manor (家园): furnishing rooms, visiting other players, and bonuses for collecting furniture. */
 import { beforeEach, describe, expect, it } from 'vitest';
 import type { GameServer } from '../../../../sandbox/game/GameServer';
 import { type Manor, manorOf } from '../../../../sandbox/game/manors';

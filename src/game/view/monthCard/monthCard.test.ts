@@ -1,4 +1,4 @@
-/** Monthly cards (月卡): buying them, their rewards and bonuses, and how they end. */
+/** Tests monthly cards (月卡): buying them, their rewards and bonuses, and how they end. */
 import { beforeEach, expect, it } from 'vitest';
 import type { GameServer } from '../../../../sandbox/game/GameServer';
 import { MonthlyCardRefMgr } from '../../../core/config/MonthlyCardRefMgr';

@@ -1,4 +1,4 @@
-/** Ranking contests (有奖冲榜), from the button in the city to the reward for the player's rank. */
+/** Tests ranking contests (有奖冲榜), from the button in the city to the reward for the player's rank. */
 import { beforeEach, expect, it } from 'vitest';
 import { recordOf, roundsOf } from '../../../../sandbox/game/activities';
 import type { GameServer } from '../../../../sandbox/game/GameServer';

@@ -1,4 +1,4 @@
-/** Top-up screen (充值), lifetime card (终身特权), and rewards for payments. */
+/** Tests the top-up screen (充值), lifetime card (终身特权), and rewards for payments. */
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { recordOf, rounds } from '../../../../sandbox/game/activities';
 import type { GameServer } from '../../../../sandbox/game/GameServer';

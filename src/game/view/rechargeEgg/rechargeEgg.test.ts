@@ -1,4 +1,4 @@
-/** Payment multiplier (充值扭蛋): draws, payments and rewards, and the pop-up that invites players to it. */
+/** Tests the payment multiplier (充值扭蛋): draws, payments and rewards, and the pop-up that invites players to it. */
 import { expect, it, vi } from 'vitest';
 import { Hour } from '../../../core/defs/Constants';
 import { eFnId } from '../../../core/defs/eFnId';

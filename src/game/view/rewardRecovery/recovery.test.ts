@@ -1,4 +1,4 @@
-/** Missed rewards (奖励找回), and the pet eggs that players get at certain levels (万宠相送). */
+/** Tests missed rewards (奖励找回), and the pet eggs that players get at certain levels (万宠相送). */
 import { expect, it } from 'vitest';
 import { Day, Hour } from '../../../core/defs/Constants';
 import { eFnId } from '../../../core/defs/eFnId';

@@ -1,4 +1,4 @@
-/** Soulmates (知己): chance meetings, presents, skills and clothes. */
+/** Tests soulmates (知己): chance meetings, presents, skills and clothes. */
 import { beforeEach, expect, it, vi } from 'vitest';
 import { error } from '../../../../sandbox/game/GameError';
 import type { GameServer } from '../../../../sandbox/game/GameServer';

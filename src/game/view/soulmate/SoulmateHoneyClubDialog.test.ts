@@ -1,4 +1,4 @@
-/** Soulmate chapters (蜜会): story scenes, outfit contests, rewards and leaderboards. */
+/** Tests soulmate chapters (蜜会): story scenes, outfit contests, rewards and leaderboards. */
 import { expect, it } from 'vitest';
 import { garments } from '../../../../sandbox/tables/support/garments';
 import { ESoulmateId } from '../../../core/defs/ESoulmateId';

@@ -1,4 +1,4 @@
-/** Soulmate cards (知己卡牌): purchase, levels, rewards and pictures. */
+/** Tests soulmate cards (知己卡牌): purchase, levels, rewards and pictures. */
 import { expect, it } from 'vitest';
 import { ESoulmateId } from '../../../../core/defs/ESoulmateId';
 import { eItem } from '../../../../core/defs/eItem';
