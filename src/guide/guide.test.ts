@@ -1,4 +1,4 @@
-/** Tests the new-player guide: shows new players step by step what to tap, and gives hints for tasks later on. */
+/** Tests the new-player guide, which shows new players what to tap, and later gives hints for tasks. */
 import { describe, expect, it } from 'vitest';
 import { error } from '../../sandbox/game/GameError';
 import { table } from '../../sandbox/tables';
