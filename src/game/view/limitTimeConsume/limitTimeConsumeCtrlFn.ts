@@ -76,8 +76,8 @@ class LimitTimeConsumeCtrlFn extends RPBaseCtrl {
   // ---- special items that cost coins
 
   /**
-   * Returns true if the player can still buy the first special item that costs coins. If `button` is given, also shows
-   * or hides its badge.
+   * Returns true if the player can still buy the activity's first item that has a price in coins. Also shows or hides
+   * the badge of `button`, if a button is given.
    */
   checkLimitTimeConsumeCoinConsume(button: Button, activityId: string) {
     const { re } = LimitTimeConsumeProxy;

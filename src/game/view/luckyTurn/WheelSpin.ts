@@ -44,7 +44,7 @@ export class WheelSpin {
     timer.once(FIRST, this, this.step, [from + 1, TURNS * SLOTS + this.slot - from - 1]);
   }
 
-  /** Stops the animation, and lets the player tap again. `ended` isn't called if the dialog closes early. */
+  /** Stops the animation and lets the player tap again. Doesn't call `ended`. */
   stop() {
     if (!this.ended) return;
     this.ended = null;

@@ -40,13 +40,19 @@ interface Place {
   badge: { right?: number; top?: number };
 }
 
-/** Large icons at the top, in layout pixels. `besideRank` replaces `perRow` during the token contest. */
+/**
+ * Large icons at the top, in layout pixels. A row has `perRow` icons, or `besideRank` while the button for the token
+ * contest is beside it.
+ */
 const LEFT = { size: 112, left: 16, perRow: 7, besideRank: 6 };
 /** Icons at the left edge, in layout pixels. */
 const FUNC = { size: 80, left: 20, top: 470, perColumn: 5 };
 /** Small icons at the right edge, in layout pixels. `end` is the free height below their list. */
 const SMALL = { width: 84, height: 98, right: 8, end: 324 };
-/** Positions of the buttons for the guild feast and red packets at home: in the sky, where they cover nothing. */
+/**
+ * Positions of the buttons for the guild feast and for red packets on the city's Home tab. The buttons are in the sky
+ * of the background picture, where they cover no buildings.
+ */
 const SKY = { top: 226, feast: 392, redPacket: 528 };
 /** Layout pixels between two lists. */
 const GAP = 4;
@@ -129,7 +135,10 @@ export class CityIcons {
     return Global.curMainCityTab === MainCityTab.Home;
   }
 
-  /** Places the buttons for the guild feast and red packets: in the sky at home, beside the banners on both streets. */
+  /**
+   * Places the buttons for the guild feast and for red packets. On the Home tab, they are in the sky of the background
+   * picture. On the other tabs, they are beside the banners.
+   */
   private placeWaiting() {
     const { viewGuildFeast, viewRedpacket } = this.view;
     const sky = SKY.top + screenSettings.topHeight;
@@ -324,7 +333,10 @@ const span = (count: number, size: number, space: number) => Math.max(0, size * 
 
 const cellsOf = (list: List) => list.cells as unknown as IconCell[];
 
-/** Returns true if an icon has a badge. Ignores dream suits: their badge only means that something is new. */
+/**
+ * Returns true if any icon in the list has a badge. Ignores the icon for dream suits (`colouredGlaze`), whose badge
+ * only means that something is new.
+ */
 function hasBadge(list: List) {
   return cellsOf(list).some((cell) => cell.getData()?.refId !== eFnId.colouredGlaze && RPMgr.isShowByNode(cell));
 }

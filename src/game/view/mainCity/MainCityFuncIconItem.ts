@@ -1,4 +1,4 @@
-/** Small icon on the city screen for a feature, or for the timed activity behind the feature. */
+/** Small icon on the city screen. Opens a feature or a timed activity. */
 import type { FunctionOpenRef } from '../../../core/config/FunctionOpenRefMgr';
 import type { PointerEvent } from '../../../engine';
 import { MainCitySmallIconItemUI } from '../../../gen/ui/ui/mainCity/MainCitySmallIconItemUI';

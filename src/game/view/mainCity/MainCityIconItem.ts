@@ -1,4 +1,4 @@
-/** Large icon on the city screen for a feature, or for the timed activity behind the feature. */
+/** Large icon on the city screen. Opens a feature or a timed activity. */
 import type { FunctionOpenRef } from '../../../core/config/FunctionOpenRefMgr';
 import { Second } from '../../../core/defs/Constants';
 import { eFnId } from '../../../core/defs/eFnId';
@@ -83,7 +83,7 @@ export class MainCityIconItem extends MainCityIconItemUI {
     time.showTime(activity);
   }
 
-  /** Shows the mark for pets (宠物) if the platform's settings list this activity. */
+  /** Shows the label "宠物" (pets) on the icon if the platform's settings list this activity. */
   private markChosen(activityId: string | undefined) {
     const chosen = String(GameConfig.gameConfig().channelJsonConfigs?.showSx ?? '').split('#');
     const isChosen = !!activityId && chosen.includes(activityId);

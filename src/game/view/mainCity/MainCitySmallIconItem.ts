@@ -13,7 +13,10 @@ import { PathUtil } from '../../../runtime/assets/PathUtil';
 import { MainCityFuncIconItem } from './MainCityFuncIconItem';
 import { putRing, removeRing } from './ringEffect';
 
-/** Key of a value that the server keeps for the player: the time of the last tap on a small icon. */
+/**
+ * The server stores under this key when the player last tapped a small icon. This shows whether the next tap is the
+ * first one today.
+ */
 const FIRST_LOOK = 'taskFirstLogin';
 /** Pictures of the top-up icon and of the coin that hops above it, and milliseconds between two hops. */
 const RECHARGE = { below: 'main_icon_Recharge_01', above: 'main_icon_Recharge_02', rest: 2000 };

@@ -121,7 +121,7 @@ const IDENTITY_TAG: readonly (readonly [upTo: number, skin: string, stroke: stri
 const TICK_SECONDS = 5;
 const CHANGE_TIP_TIME = 15 * Second;
 const CLOTHES_DELAY = 500;
-/** Items whose changes aren't shown over the city, because other screens show them. */
+/** The city screen shows no message when the player gets these items, because other screens show their number. */
 const SILENT_ITEMS: readonly number[] = [eItem.DAILY_POINT, eItem.ACHIEVEMENT_POINT];
 
 type Widget = Node & { dispose?(): void; update?(): void; stopAuto?(): void; setRollingData?(list: unknown): void };
@@ -136,7 +136,7 @@ export class MainCityView extends BaseTabMediator<MainCityViewUI> {
   private countedAt = clock.now();
   private _oldBattlePower = 0;
   private _oldClothingNum = 0;
-  /** Name of the screen from which the player has returned to the city, or another argument of the last tab change. */
+  /** Argument of the last tab change, such as the name of the screen from which the player came. */
   private _from: unknown = null;
   private icons!: CityIcons;
   private targets!: CityTargets;

@@ -7,7 +7,7 @@ import { TaskProxy } from '../../../model/task/TaskProxy';
 import { GameConfig } from '../../../runtime/boot/GameConfig';
 import { TaskState } from '../../../runtime/net/protocol/enums';
 
-/** Screens from which the player returns to do something in the city. No dialog may interrupt them then. */
+/** When the player returns from one of these screens to do something in the city, no dialog opens for a while. */
 const BUSY_ORIGINS = ['InvestmentStepMainMediator'];
 /** Milliseconds without dialogs after the player has returned from a screen in `BUSY_ORIGINS`. */
 const BUSY_TIME = 2000;

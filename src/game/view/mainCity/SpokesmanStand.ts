@@ -46,7 +46,7 @@ export class SpokesmanStand {
   }
 }
 
-/** Returns the hint above the spokesman: red packets to hand out, today's like, or a red packet to take. */
+/** Returns a reminder to hand out red packets, to give the spokesman a like, or to take a red packet. */
 function news() {
   const { infoVO, isSpokesman, rpNum } = SpokesmanProxy.re;
   if (isSpokesman) return infoVO.getIsHasRedBag() ? Lang.zz82 : '';

@@ -35,7 +35,7 @@ async function closeNews(player: TestPlayer) {
   }
 }
 
-/** Lets the player found a guild that will hold a feast, and offers two packs for a limited time. */
+/** Creates a guild for the player, sets the time of its feast, and offers the player two packs of items. */
 async function joinIn(player: TestPlayer, server: GameServer, untilFeast: number) {
   server.give(player.record, [[eItem.VIP_EXP, 10]]);
   await GuildProxy.re.sendGuildCreateReqMsg(1, '青梅社', '煮酒论价', false);

@@ -1,4 +1,4 @@
-/** Opens the link of a tapped icon on the city screen. */
+/** Opens the screen to which a tapped icon on the city screen leads. */
 import type { PointerEvent } from '../../../engine';
 import { GetWayMgr } from '../../../model/jump/GetWayMgr';
 

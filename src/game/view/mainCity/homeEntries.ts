@@ -22,7 +22,7 @@ export interface HomeEntry {
   image: string;
   /** Feature that must be unlocked before the building can be used. Undefined if the building is always unlocked. */
   fnId?: eFnId;
-  /** Screen that the building opens, for the log of taps. */
+  /** Name of the screen that `enter` opens. Only used to log the player's taps. */
   screen: ScreenName;
   badge(): string | undefined;
   enter(event: PointerEvent): unknown;

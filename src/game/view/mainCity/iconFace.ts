@@ -1,4 +1,4 @@
-/** Picture and name of an icon on the city screen. A timed activity can replace those of its feature. */
+/** Picture and name of an icon on the city screen. They belong to a feature, but a timed activity can replace them. */
 import type { FunctionOpenRef } from '../../../core/config/FunctionOpenRefMgr';
 import { DynamicActivityProxy } from '../../../model/activity/DynamicActivityProxy';
 import type { DynamicActivityVO } from '../../../model/activity/DynamicActivityVO';
@@ -28,7 +28,7 @@ export function iconFace(row: FunctionOpenRef, activityId?: string): IconFace {
   };
 }
 
-/** Returns picture and name of the big pack that the feature sells; undefined if it sells none. */
+/** Returns the picture and the name of the large pack that the feature `fnId` sells, or undefined if it sells none. */
 function bigGiftFace(fnId: number): BigGiftRef | undefined {
   const activities = DynamicActivityProxy.re.getActivityVOs(CmdEnumActivityType.BigGift);
   return activities

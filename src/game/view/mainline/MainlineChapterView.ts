@@ -222,7 +222,7 @@ export class MainlineChapterView extends BaseMediator<MainlineChapterViewUI> {
     [CmdCode.MainTakePassReward]: (reply) => this.onClaimed(reply),
     [CmdCode.MainTakePassRewardOneKey]: () => this.onClaimed(),
     [CmdCode.MainStageCompleteBc]: (body) => this.onCompleted(body),
-    // The list is drawn again, so that the current stage's card opens its stage when automatic play continues.
+    // When automatic play continues, redraws the cards: the current stage's card then opens its stage by itself.
     [NotifyName.MAINLINE_AUTO_FIGHT_UPDATE_STATE]: () => MainLineAutoFightMgr.it.canAutoFight && this.update(false),
     [NotifyName.MAINLINE_START_LEVEL]: () => {
       this.resLoadedMark = 0;
@@ -277,7 +277,7 @@ export class MainlineChapterView extends BaseMediator<MainlineChapterViewUI> {
     super.onFront();
     const story = MainlineProxy.re;
     if (!story.isChapterEffect) return;
-    // The banner has closed. Now the card of the new chapter's first stage can grow.
+    // The new chapter's banner has closed. Redraws the list, so that the first stage's card grows in an animation.
     story.isChapterEffect = false;
     this.view.list.refresh();
   }
@@ -285,7 +285,7 @@ export class MainlineChapterView extends BaseMediator<MainlineChapterViewUI> {
   private onPassed(endsChapter: boolean) {
     if (!endsChapter || MainlineProxy.re.isAllFinished()) return timer.loop(LOOK, this, this.waitForPopUps);
     this.resLoadedMark = 1;
-    // The banner counts as a pop-up, because only a few pop-ups may open in a row.
+    // Only a few pop-ups may open in a row. Counts the new chapter's banner as one of them.
     DialogViewManager.ins().countOneMore();
   }
 
@@ -302,8 +302,8 @@ export class MainlineChapterView extends BaseMediator<MainlineChapterViewUI> {
   getChapterItem = (index: number) => this.view.listChapter.getCell<MainlineChapterItem>(index);
 
   /**
-   * Control at which the guide points: the button that claims all rewards if the list shows them, otherwise the current
-   * stage's card.
+   * Control at which the new-player guide points: the button that claims all rewards if the list has scrolled to
+   * unclaimed rewards, otherwise the current stage's card.
    */
   private get nextToTap() {
     if (this.hasMovedToReward && this.hasGifts) return this.view.btnOnekeyReceive;

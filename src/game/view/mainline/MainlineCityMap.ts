@@ -33,7 +33,7 @@ const PACE = 0.0009;
  * that is farther away loads later.
  */
 const [WEST, EAST] = [1160, 1900];
-/** Milliseconds until the other half of the town loads. */
+/** Milliseconds before the game loads the half of the town's picture that is farther from the player's character. */
 const LATER = 1200;
 /** Distances in layout pixels from a person's feet up to the label of a boss, and up to a speech bubble. */
 const [LABEL, BUBBLE] = [170, 170];
@@ -283,8 +283,8 @@ export class MainlineCityMap extends MainlineCityMap2UI {
   // ---- each frame
 
   /**
-   * Centres the map on the player's character, but stops at the map's edges. The map is higher than the town, because a
-   * panel covers the bottom of the screen.
+   * Centres the map on the player's character, but stops at the map's edges. The map has an empty strip below the town,
+   * so that the panel at the bottom of the screen covers no houses.
    */
   private onFrame() {
     const { spContainer, boxMe, boxModel } = this;

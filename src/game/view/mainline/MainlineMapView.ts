@@ -73,7 +73,10 @@ const MONTH_CARDS = 'MainlineMonthCardDialog';
 /** Position of the glow around the button for monthly cards. */
 const GLOW = { x: -15, y: -50 };
 const SECOND_HINT = 500;
-/** Milliseconds before the counter for celebration points slides in, for the slide, and until it slides out again. */
+/**
+ * Times in milliseconds for the counter of celebration points (庆典值): it slides in after `delay`, moves for `ms`, and
+ * slides out after `stay`.
+ */
 const SLIDE = { delay: 100, ms: 200, stay: 2500 };
 
 export class MainlineMapView extends BaseMediator<MainlineMapViewUI> {
@@ -251,7 +254,8 @@ export class MainlineMapView extends BaseMediator<MainlineMapViewUI> {
     if (this.isAtEnd) return this.showEvent();
     const price = `1_${eItem.DOLLAR}_${this.stepPrice}`;
     if (!ItemUtils.checkAndShowConsumeEnoughWithLog(price, click)) {
-      // If the player has enough coins, this tap is the second half of a double tap. Ignore it.
+      // The check above also refuses the second tap of a double tap. If the player has enough coins, this is such a
+      // tap: ignore it.
       if (ItemUtils.isCostEnough(price)) return;
       ItemUtils.moneyNotEnough();
       const auto = MainLineAutoFightMgr.it;

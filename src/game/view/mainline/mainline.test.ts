@@ -105,7 +105,7 @@ it('charges the displayed price for each step, and opens the next stage after th
   await playUntil(() => player.screen === 'MainlineMapView');
   const price = Number(player.text('txtForwardCost'));
   await playUntil(() => step() === 1);
-  // The player's talents are strong enough for the lowest price.
+  // Steps cost less for players with strong talents (staff members). This player pays the lowest price.
   expect([price, spent()]).toEqual([18, 18]);
   await playUntil(() => stage() === 102);
   expect([spent(), MainlineProxy.re.getUnTakeLevelRewardIds()]).toEqual([54, [101]]);
@@ -149,7 +149,7 @@ it('returns to an outfit contest that the player left, with the clothes that the
   const look = () => (ViewMgr.it.getMediator('DressMainView') as unknown as { modelClothes: number[] }).modelClothes;
   const before = [...look()];
   await player.open('BagView');
-  // Opens the wardrobe like the button "换装" (change clothes) after a prize draw in the wish tree.
+  // Opens the wardrobe. The button "换装" (change clothes) in `WishTreeDressDetailDialog` does the same.
   DressUtil.openDressMainView('WishTreeDressDetailDialog');
   await player.open('MainlineChapterView');
   await player.choose('list', MainlineProxy.re.getCurrentLevelId() - 1);
@@ -199,7 +199,8 @@ it('shows a badge for unclaimed monthly card rewards, and the coins that a silve
   await playUntil(() => player.screen === 'MainlineMapView');
   expect([before, player.hasBadge('btnBuyBuff')]).toEqual([false, true]);
   await playUntil(() => step() === 3);
-  // The hint appears once for each step, even if a story event gives more items afterwards.
+  // The number of coins that a silver card would have saved is shown once for each step, even if a story event gives
+  // more items afterwards.
   expect(hinted.mock.calls.map(([item]) => item)).toEqual([eItem.DOLLAR, eItem.DOLLAR]);
 });
 

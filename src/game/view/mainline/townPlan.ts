@@ -1,5 +1,6 @@
 /**
- * Points where people stand in the story's town, and the roads between them. The placeholder pictures use them, too.
+ * Points where people stand in the story's town, and the roads between them. The code that draws the placeholder
+ * picture of the town uses them, too.
  */
 export interface Point {
   x: number;

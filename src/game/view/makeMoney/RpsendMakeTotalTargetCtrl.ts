@@ -1,4 +1,4 @@
-/** Badge for total goals (总目标): appears while the reward of a goal can be claimed. */
+/** Badge for goals such as recruiting ten talents (总目标), shown while the player can claim the reward for a goal. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { TargetTaskRefMgr } from '../../../model/task/TargetTaskRefMgr';
 import { TaskProxy } from '../../../model/task/TaskProxy';

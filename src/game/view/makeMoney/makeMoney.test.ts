@@ -1,4 +1,4 @@
-/** Tests of income goals (赚钱目标) and total goals (总目标): players open them from the city and claim rewards. */
+/** Tests of rewards for income goals (赚钱目标), and for other goals such as recruiting ten talents (总目标). */
 import { expect, it, vi } from 'vitest';
 import { error } from '../../../../sandbox/game/GameError';
 import { eItem } from '../../../core/defs/eItem';

@@ -1,4 +1,4 @@
-/** Shows the selected goal in the dialogs for income goals and total goals: its text, progress and reward. */
+/** Shows a goal in the dialogs for income goals (赚钱目标) and for other goals (总目标): its text, progress and reward. */
 import { GameUtil } from '../../../core/util/GameUtil';
 import { MathUtil } from '../../../core/util/MathUtil';
 import type { TargetDetailUI } from '../../../gen/ui/ui/makeMoney/TargetDetailUI';

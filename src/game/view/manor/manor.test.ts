@@ -222,7 +222,7 @@ describe('furnishing', () => {
   it('restores the room when the server refuses to save it, and can save it the next time', async () => {
     await takes(PLANT, GARDEN);
     await player.tap('btnConfirm');
-    // Takes the plant from the player in the meantime.
+    // Takes the plant from the player before the room is saved, so that the server refuses to save it.
     server.stack(player.record, PLANT, -1);
     await player.tap('btnOK');
     expect([standing(), room().getFurniture(PLANT, 0), ManorProxy.re.curManageArea]).toEqual([[], null, null]);
@@ -385,7 +385,8 @@ describe('visits', () => {
   });
 
   it('shows every piece of garbage in a place of its own', async () => {
-    // Without a check for free places, all garbage would get the same place: this number is divisible by 1 to 25.
+    // The place of garbage depends on a remainder of `addTime`, which is 0 for all multiples of `step`. Without a check
+    // for free places, all pieces would lie in the same place.
     const step = 26_771_144_400;
     const { rooms } = manor(HOST);
     rooms[HALL] = {

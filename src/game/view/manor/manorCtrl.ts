@@ -1,4 +1,7 @@
-/** Badges of the manor (家园): furniture to learn, new pieces and bonuses in the handbook, and rooms to unlock. */
+/**
+ * Badges (red dots) of the manor (家园): for furniture that the player can learn to make, new pieces and bonuses in the
+ * handbook, and rooms to unlock.
+ */
 import { eFnId } from '../../../core/defs/eFnId';
 import { eItem } from '../../../core/defs/eItem';
 import { eRpSkinType } from '../../../framework/RPFactory';

@@ -5,8 +5,8 @@ import { ScreenAdapter } from '../../../../framework/ScreenAdapter';
 /** Minimum height of the picture on the screen, in layout pixels. It doesn't depend on the resolution of the file. */
 const PAINTED_HEIGHT = 1624;
 /**
- * Display width, relative to the width of the game's screens, above which the wide picture is used. On wider displays,
- * too much of the tall picture would be cut off.
+ * `wideSkin` is shown if the display is more than this many times as wide as the game's screens. On such displays, too
+ * much of `tallSkin` would be cut off.
  */
 const WIDE = 1.03;
 

@@ -1,4 +1,7 @@
-/** Monthly card with its bonus for the story. The button buys the card, or claims what the card has saved up. */
+/**
+ * Monthly card with its bonus for the story. The button buys the card. If the player owns the card, the button claims
+ * the silver that the bonus has earned.
+ */
 import { MonthlyCardRefMgr } from '../../../../core/config/MonthlyCardRefMgr';
 import type { eMonthCardType } from '../../../../core/defs/eMonthCardType';
 import { Lang } from '../../../../core/text/Lang';

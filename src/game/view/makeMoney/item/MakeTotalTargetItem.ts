@@ -1,6 +1,6 @@
 /**
- * Entry for one kind of goals in the dialog for total goals (总目标), with a badge while one of their rewards can be
- * claimed.
+ * Entry for one kind of goals, such as social goals, on the wheel in `MakeTotalTargetDialog`. It has a badge while the
+ * player can claim a reward for such a goal.
  */
 import { MakeTotalTargetName } from '../../../../core/defs/Labels';
 import { RPMgr } from '../../../../framework/RPMgr';

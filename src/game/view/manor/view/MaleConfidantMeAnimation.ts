@@ -16,7 +16,10 @@ const BUBBLE = { pivotX: 24, pivotY: 48, x: 10, y: -170 };
 
 export class MaleConfidantMeAnimation extends MaleConfidantAnimation {
   readonly skMeScale = 0.58;
-  /** How much faster than normal the joystick moves the character: 1 doubles the speed. Always 0 outside the rooms. */
+  /**
+   * How much faster than normal the joystick moves the character: 1 doubles the speed. 0 while the character isn't in a
+   * room of the manor.
+   */
   moveSpeed = 0;
   protected readonly motions = ['idle', 'move'] as const;
   private _bubble: ManorActorBubbleUI | null = null;

@@ -1,4 +1,7 @@
-/** Furniture handbook of the manor. Its tabs show suits, single pieces, and bonuses for collecting them. */
+/**
+ * Furniture handbook of the manor. Its tabs show furniture suits (matching sets), single pieces, and bonuses for
+ * collecting furniture.
+ */
 import { eAttributeType } from '../../../../core/defs/eAttributeType';
 import { eFnId } from '../../../../core/defs/eFnId';
 import { NotifyName } from '../../../../core/defs/NotifyName';

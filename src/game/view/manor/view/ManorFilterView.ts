@@ -1,4 +1,4 @@
-/** Dialog that sorts the list of furniture for a room, and filters it by furniture suit. */
+/** Dialog that sorts the list of furniture for a room, and filters it by furniture suits (matching sets). */
 import { eFnId } from '../../../../core/defs/eFnId';
 import { Lang } from '../../../../core/text/Lang';
 import { GameUtil } from '../../../../core/util/GameUtil';
