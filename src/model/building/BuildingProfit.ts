@@ -34,14 +34,17 @@ export class BuildingProfit {
     const info = BuildingProxy.re?.getIndustryInfoVO(buildingRefId);
     if (!info?.isUnlock || talentRefId <= 0) return 0;
     const talents = [{ refId: talentRefId, rate: rateOf(talentRefId, buildingRefId) }];
-    const line = incomeLines({ ...figuresOf(info), talents }).find(({ source }) => source === talentRefId);
+    const line = incomeLines({ ...workersOf(info), talents, bonuses: [] }).find(({ source }) => source === talentRefId);
     return line?.profit ?? 0;
   }
 
   /** Returns the parts of a shop's income. The list is empty if the player doesn't own the shop. */
   static lines(buildingRefId: number): IncomeLine[] {
     const info = BuildingProxy.re?.getIndustryInfoVO(buildingRefId);
-    return info?.isUnlock ? calculateTogether(() => incomeLines(figuresOf(info))) : [];
+    if (!info?.isUnlock) return [];
+    return calculateTogether(() =>
+      incomeLines({ ...workersOf(info), talents: seated(info), bonuses: bonusesOf(buildingRefId) }),
+    );
   }
 
   /** Returns the total bonus of the talents who work in the shop, in ten-thousandths. */
@@ -50,16 +53,13 @@ export class BuildingProfit {
   }
 }
 
-function figuresOf(info: IndustryInfoVO): ShopFigures {
-  const { refId, level, workerNum } = info;
+function workersOf({ refId, level, workerNum }: IndustryInfoVO): Omit<ShopFigures, 'talents' | 'bonuses'> {
   const multiple = IndustryLevelRefMgr.it.getIndustryLevelRefById(level)?.buffMultiple ?? 1;
   const privilege = DestinyProxy.re.getPrivigeNum(eDestinyPrivigeEffect.Privige15) || 1;
   return {
     workerNum,
     workerProfit: BuildingRefMgr.it.getBuildingRefById(refId)?.workerProfit ?? 0,
     multiple: multiple * privilege,
-    talents: seated(info),
-    bonuses: bonusesOf(refId),
   };
 }
 

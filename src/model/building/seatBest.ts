@@ -1,5 +1,6 @@
 /** Fills a shop with the talents (staff members) who earn the most there, but takes nobody away from other shops. */
 import { eUP_AND_DOWN } from '../../core/defs/eUP_AND_DOWN';
+import { calculateTogether } from '../talent/strengthOf';
 import { TalentProxy } from '../talent/TalentProxy';
 import { BuildingProfit } from './BuildingProfit';
 import { BuildingProxy } from './BuildingProxy';
@@ -10,10 +11,10 @@ const { up, down } = eUP_AND_DOWN;
 export async function seatBest(buildingRefId: number) {
   TalentProxy.re.isBuilding();
   const profit = (id: number) => BuildingProfit.ofTalent(buildingRefId, id);
-  const best = TalentProxy.re.talentInfoVOs
+  const free = TalentProxy.re.talentInfoVOs
     .filter((talent) => (!talent.buildingRefId || talent.buildingRefId === buildingRefId) && !talent.oldCityIndex)
-    .map(({ talentRefId }) => talentRefId)
-    .sort((a, b) => profit(b) - profit(a));
+    .map(({ talentRefId }) => talentRefId);
+  const best = calculateTogether(() => free.sort((a, b) => profit(b) - profit(a)));
   // Copies the slots, because they change as soon as the server answers the first request.
   const seats = BuildingProxy.re.getIndustryInfoVO(buildingRefId)?.talentInfo ?? [];
   const open = seats

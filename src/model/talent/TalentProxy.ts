@@ -474,7 +474,7 @@ export class TalentProxy extends BaseProxy {
     }
     this.sendNotification(CmdCode.TalentPowerBc);
     EventCenter.event(CmdCode.TalentPowerBc, [talentPowers.map(({ talentRefId }) => talentRefId)]);
-    EventCenter.eventAll(NotifyName.FIGHT_ATTR_CHANGE);
+    calculateTogether(() => EventCenter.eventAll(NotifyName.FIGHT_ATTR_CHANGE));
   }
 
   private onHour({ hour }: { hour: number }) {

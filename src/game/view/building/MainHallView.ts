@@ -25,6 +25,7 @@ import { BuildingUtil } from '../../../model/building/BuildingUtil';
 import type { BuildingRef } from '../../../model/building/config/BuildingRefMgr';
 import { OpenMgr } from '../../../model/funcOpen/OpenMgr';
 import { GlobalData } from '../../../model/player/GlobalData';
+import { calculateTogether } from '../../../model/talent/strengthOf';
 import { RPPathMgr } from '../../../redpoint/RPPathMgr';
 import { BigResPathUtils } from '../../../runtime/assets/BigResPathUtils';
 import { SysLog } from '../../../runtime/log/loggers';
@@ -189,6 +190,10 @@ export class MainHallView extends StreetPage<MainHallViewUI> {
   // ---- name plates and income
 
   private refresh() {
+    calculateTogether(() => this.showShops());
+  }
+
+  private showShops() {
     for (const row of this.rows) {
       const info = BuildingProxy.re.getIndustryInfoVO(row.refId);
       const plate = this.plate(row);

@@ -15,6 +15,7 @@ import { BuildingUtil } from '../../../model/building/BuildingUtil';
 import { BuildingRefMgr } from '../../../model/building/config/BuildingRefMgr';
 import type { Seat } from '../../../model/building/IndustryInfoVO';
 import { FightUtil } from '../../../model/talent/FightUtil';
+import { calculateTogether } from '../../../model/talent/strengthOf';
 import type { TalentInfoVO } from '../../../model/talent/TalentInfoVO';
 import { TalentProxy } from '../../../model/talent/TalentProxy';
 import { CmdCode } from '../../../runtime/net/CmdCode';
@@ -69,8 +70,12 @@ export class TalentAppointmentDialog extends BaseMediator<TalentAppointmentDialo
   protected override readonly reactions: Reactions = drawsAt([CmdCode.IndustryTalentOpera], () => this.refresh());
 
   private refresh() {
-    const { building, filter } = this;
     TalentProxy.re.isBuilding();
+    calculateTogether(() => this.showTalents());
+  }
+
+  private showTalents() {
+    const { building, filter } = this;
     const profit = (id: number) => FightUtil.getTalentDollarProfit(building, id);
     this.talents = TalentProxy.re.talentInfoVOs
       .filter(({ ref }) => !filter || !ref.recommendBuild || ref.recommendBuild === filter)

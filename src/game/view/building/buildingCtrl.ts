@@ -21,6 +21,7 @@ import { GuildUtil } from '../../../model/guild/GuildUtil';
 import { ItemUtils } from '../../../model/item/ItemUtils';
 import { GlobalData } from '../../../model/player/GlobalData';
 import { FightUtil } from '../../../model/talent/FightUtil';
+import { calculateTogether } from '../../../model/talent/strengthOf';
 import { TalentProxy } from '../../../model/talent/TalentProxy';
 import { type Follows, itemCount, itemKind } from '../../../redpoint/follows';
 import { RPBaseFn } from '../../../redpoint/RPBaseFn';
@@ -111,9 +112,11 @@ class BuildingCtrl extends RPFnCtrl {
     if (!GlobalData.isPlayer) return;
     TalentProxy.re.isBuilding();
     const hasFree = TalentProxy.re.talentInfoVOs.some(({ buildingRefId }) => buildingRefId <= 0);
-    for (const { row, info } of shops()) {
-      this.set(this.isOpen && this.canSeatBetter(info, hasFree), row.refId, 'Settle');
-    }
+    calculateTogether(() => {
+      for (const { row, info } of shops()) {
+        this.set(this.isOpen && this.canSeatBetter(info, hasFree), row.refId, 'Settle');
+      }
+    });
   }
 
   private canSeatBetter({ refId, talentInfo }: IndustryInfoVO, hasFree: boolean) {
