@@ -1,4 +1,7 @@
-/** Tests packs for new players: the newcomer pack, and the scratch gift after the first payment. */
+/**
+ * Tests packs for new players: the newcomer pack, and a gift (刮刮有礼) that players can claim once, after their first
+ * payment.
+ */
 import { beforeEach, expect, it } from 'vitest';
 import type { GameServer } from '../../../../sandbox/game/GameServer';
 import { Day, Hour } from '../../../core/defs/Constants';

@@ -42,7 +42,7 @@ declare global {
 /** Distance between the list of pieces and the right edge while the list is closed, in layout pixels. */
 const CLOSED = -170;
 const SLIDE = 200;
-/** How many pieces a tap on the arrow scrolls. */
+/** How many pieces of clothing the list scrolls when the player taps the arrow. */
 const SCREENFUL = 3;
 
 export class NormalClothingMainView extends BaseActivityMediator<NormalClothingMainViewUI> {

@@ -1,4 +1,4 @@
-/** Formats the time until a clothing activity ends in days, hours and minutes. */
+/** Returns the remaining time of a clothing activity as text, in days, hours and minutes. */
 import { Lang } from '../../../core/text/Lang';
 import { TimerUtils } from '../../../core/util/TimerUtils';
 

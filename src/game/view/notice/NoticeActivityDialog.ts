@@ -34,7 +34,7 @@ export class NoticeActivityDialog extends BaseMediator<NoticeActivityNoticeDialo
     lbTitle.text = pages[0]?.title || lbTitle.text;
   }
 
-  /** Fits the height of the dialog to the text. Text that is longer than the largest dialog scrolls. */
+  /** Fits the height of the dialog to the text, up to a limit. The player can scroll longer text. */
   private fit(height: number) {
     const { view } = this;
     const edges = view.height - view.panelHtml.height;

@@ -35,7 +35,7 @@ export class NoticePages {
     };
     HtmlUtil.dealEditorContent(block, String(content ?? ''), width, Lang.p611);
     block.on(NodeEvent.Link, this, openNoticeLink);
-    // The text changes its height when a picture has loaded.
+    // The text can contain pictures. Its height changes when one of them has loaded.
     block.on(NodeEvent.Resize, this, () => timer.callLater(this, this.arrange));
     return block;
   }

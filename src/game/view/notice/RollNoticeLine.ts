@@ -74,7 +74,7 @@ export class RollNoticeLine implements RollLine {
     return isHere && !callByName('GuideMgr', 'isRunning');
   }
 
-  /** Moves the text while the city screen is free. Otherwise, stops the text where it is, and hides it. */
+  /** Moves the text. While another screen or the new-player guide is in the way, the text stops and is hidden. */
   private goOn() {
     const { bar, isFree } = this;
     if (!bar || bar.visible === isFree) return;

@@ -9,7 +9,7 @@ import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 
 declare global {
   interface ScreenArgs {
-    /** Change in the number of stars that the player wins in stages, in ten-thousandths: -500 is 5 % fewer stars. */
+    /** Change in the stars that the player gets for passing a stage, in ten-thousandths: -500 is 5 % fewer stars. */
     AstrologyGetBuff: number;
   }
 }

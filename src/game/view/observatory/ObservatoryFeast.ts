@@ -49,7 +49,7 @@ export class ObservatoryFeast extends BaseActivityMediator<ObservatoryFeastUI> {
     return this.feast?.playerId === GlobalData.player.playerId;
   }
 
-  /** How many more gifts the player can take at all feasts of this observatory. */
+  /** How many more gifts the player can take. The limit is for all feasts of this activity together. */
   private get allowance() {
     const { state } = this;
     return Math.max(0, (state?.refMgr.getConfigRef()?.giftGetCount ?? 0) - (state?.feastGiftCount ?? 0));

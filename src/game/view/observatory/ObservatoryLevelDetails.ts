@@ -1,4 +1,7 @@
-/** Dialog for an outfit contest of an observatory (观星): shows rewards and the best players, and starts the contest. */
+/**
+ * Dialog for an outfit contest in the observatory (观星), a timed activity: shows rewards and the best players, and
+ * starts the contest.
+ */
 import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { NodeEvent, type PointerEvent } from '../../../engine';

@@ -43,18 +43,19 @@ declare global {
   }
 }
 
-/** Layout pixels between two levels of the star track, and above the last one. */
+/** Distance between two rewards along the progress bar, and space above the last reward, in layout pixels. */
 const [STEP, ABOVE] = [94, 50];
 /**
- * Offset from a level's upper left corner to the progress bar. Free levels are left of the bar, and paid ones right.
+ * Offset from the upper left corner of an `EasyPassItem` to the progress bar. Free rewards are left of the bar, and
+ * paid ones right.
  */
 const [FREE, PAID] = [
   [105, 58],
   [-5, 58],
 ] as const;
-/** How many stars the progress bar has room for after the last level. */
+/** The progress bar is full when the player has this many stars more than the last reward needs. */
 const BEYOND = 100;
-/** Layout pixels of the star track that are visible above the player's progress when the screen opens. */
+/** Layout pixels that are visible above the filled part of the progress bar when the screen opens. */
 const IN_VIEW = 300;
 /** Milliseconds after scrolling before the badges on the arrows are updated. */
 const LOOK_AFTER = 500;
@@ -221,7 +222,7 @@ export class ObservatoryMain extends BaseActivityMediator<ObservatoryMainUI> {
     if (product) view.btnBuy.label = `${Lang.local_money_signal}${product.payConfig.price}${Lang.p39}`;
   }
 
-  /** Scrolls the star track to the player's progress. */
+  /** Scrolls the rewards so that the end of the filled progress bar is visible. */
   private showLevel() {
     const { panel, boxTrack, imgProgress } = this.view;
     panel.scrollTo(0, boxTrack.height - imgProgress.height - IN_VIEW);

@@ -133,7 +133,7 @@ class ObservatoryCtrl extends RPBaseCtrl {
   }
 }
 
-/** Returns true if the player can claim the reward for a level of the star track now. */
+/** Returns true if the player has collected enough stars for the reward of this level, and can claim it now. */
 export function canClaim(vo: ObservatoryVO, level: number) {
   const row = vo.refMgr.getEasyPassRefs().find((ref) => ref.level === level);
   const stars = ItemUtils.getResItemNum(vo.refMgr.getConfigRef()?.itemRefId ?? 0);

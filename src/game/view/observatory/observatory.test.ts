@@ -85,7 +85,7 @@ it('gives the reward for each level of the star track once, and paid rewards onl
 it('unlocks stages one by one, allows quick clear, and gives more stars after a right answer to a guest', async () => {
   await enter(Object.fromEntries(garments.map(({ refId }) => [refId, 1])));
   vi.spyOn(PlotUtil, 'openPlotDialogView').mockImplementation((_, __, ended) => (ended as () => void)());
-  // Earlier observatories that take place again (clothing rerun) have no feasts.
+  // `encore` is a repetition of an earlier observatory activity. Repetitions have no feasts.
   const encore = re().getActivityVO(skies[5].fnId)!.activityId;
   expect([id, encore].map((one) => re().isCanOpenFeast(re().getObservatoryVO(one)!))).toEqual([true, false]);
   const look = (refId: number) =>
@@ -108,7 +108,7 @@ it('unlocks stages one by one, allows quick clear, and gives more stars after a 
   // Closes the contest results, which would otherwise open over the next screens.
   ViewMgr.it.popByName('DressResultView');
   await player.closeUntil('ObservatoryLevelDetails');
-  // Reads the stars for the first guest. East and dawn are the right choices.
+  // Reads the stars for a guest: `1#1#1` means guest 1, east and dawn. Both answers are right.
   const reading = re().sendObservatoryAstrology(id, '1#1#1');
   await player.open('AstrologyAni', '1#1#1');
   await reading;

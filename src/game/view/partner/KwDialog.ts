@@ -1,4 +1,4 @@
-/** Dialog with a link to the players' community in the partner app (同好社区). */
+/** Dialog with a link to the players' community (同好社区), which is in a separate app. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { NodeEvent } from '../../../engine';
 import { KwDialogUI } from '../../../gen/ui/ui/partner/KwDialogUI';

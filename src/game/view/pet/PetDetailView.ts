@@ -1,4 +1,7 @@
-/** Screen about one of the player's pets (灵宠), with tab pages for its levels, injections (附灵) and stars. */
+/**
+ * Screen where the player improves a pet (灵宠): raises its level, adds stars, and increases its attributes with
+ * injections (附灵).
+ */
 import { ColorConsts } from '../../../core/defs/Colors';
 import { eAttributeType } from '../../../core/defs/eAttributeType';
 import { eFnId } from '../../../core/defs/eFnId';
@@ -49,7 +52,7 @@ declare global {
 const { PetDetailTypeUpgrade: LEVELS, PetDetailTypeInject: INJECTIONS, PetDetailTypeBreak: STARS } = PetUtil;
 const { minAtk, maxAtk, minHp, maxHp, atkPercent, hpPercent } = eAttributeType;
 const STEPS_AT_ONCE = 10;
-/** Milliseconds after a reply before the next ten injections (附灵) are requested, which strengthen the pet. */
+/** Milliseconds between a reply and the next request for injections (附灵), which strengthen the pet. */
 const INTERVAL = 100;
 const [AFFORDABLE, SHORT] = ['#bff0a8', '#ffb3a8'];
 
@@ -286,7 +289,10 @@ export class PetDetailView extends BaseMediator<PetDetailViewUI> {
     });
   }
 
-  /** Requests ten injections after the reply to the previous request. Any tap until then cancels them. */
+  /**
+   * Plans ten injections, which strengthen the pet. `sendQuickInject` requests them after the reply to the previous
+   * request, unless the player taps again first.
+   */
   private injectTen(event: PointerEvent) {
     event.stopPropagation();
     this.isQuickInject = !this.isQuickInject;
@@ -329,8 +335,8 @@ export class PetDetailView extends BaseMediator<PetDetailViewUI> {
   }
 
   /**
-   * Item that the next star costs, and how many the player has. If the item is the same kind of pet, this pet itself
-   * doesn't count.
+   * Item that the next star costs, and how many the player has. The cost can be other pets of the same kind, so this
+   * pet isn't counted.
    */
   private get material() {
     const { ref, vo } = this;

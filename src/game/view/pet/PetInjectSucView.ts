@@ -1,4 +1,7 @@
-/** Dialog after a pet's injection level has risen: compares its attributes and their limits before and after. */
+/**
+ * Dialog after a pet has reached a higher injection level (附灵), which raises the limits of its attributes. Compares the
+ * attributes and their limits before and after.
+ */
 import { eFnId } from '../../../core/defs/eFnId';
 import { Lang } from '../../../core/text/Lang';
 import { StringUtil } from '../../../core/util/StringUtil';

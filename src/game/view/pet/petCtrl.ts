@@ -24,7 +24,8 @@ class PetCtrl extends RPFnCtrl {
   protected readonly fn = new PetFn(this, eFnId.pet);
 
   /**
-   * Also starts the badge checks for talents' pets, because `RPTalentPetCtrl` isn't notified when pets are unlocked.
+   * Also checks the badges for pets that belong to talents (staff members), because `RPTalentPetCtrl` isn't notified
+   * when pets are unlocked.
    */
   protected override onOpen() {
     super.onOpen();

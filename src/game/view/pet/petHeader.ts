@@ -1,4 +1,7 @@
-/** Fills the upper part of screens about one pet: its picture, name, quality, injection level and stars. */
+/**
+ * Fills the upper part of screens about one pet: its picture, name, quality, stars and injection level. Injections (附灵)
+ * strengthen the pet.
+ */
 import { ItemColor } from '../../../core/defs/Colors';
 import { eItem } from '../../../core/defs/eItem';
 import { Lang } from '../../../core/text/Lang';

@@ -51,7 +51,7 @@ export class NewPlotDialog extends BaseMediator<NewPlotDialogUI> {
     void this.begin(this.plot);
   }
 
-  /** True if the scene belongs to the story, and automatic play (超级加速) is running. */
+  /** True if the scene is part of the main story, and automatic play (超级加速) is running. */
   private get isRun() {
     return !!this.plot?.notification && MainLineAutoFightMgr.it.canAutoFight;
   }

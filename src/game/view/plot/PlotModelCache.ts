@@ -26,7 +26,7 @@ export class PlotModelCache {
 
   maleModel: Skeleton | null = null;
   maleModelId = 0;
-  /** Name of the soulmate's current animation, or empty for the default one. */
+  /** Name of the male character's current animation, or empty for the default one. */
   maleModelFace = '';
 
   effectUrl = '';

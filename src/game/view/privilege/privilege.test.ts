@@ -24,7 +24,10 @@ it('sells a card once, gives a reward every day, and adds the same bonuses in cl
   });
   SdkPlatform.instance = new SdkForTest();
   const figures = () => [limitOf(eItem.POSTCARD) ?? 0, buysLeftOf(eItem.POSTCARD).count];
-  /** Returns up to how many postcards are refilled, and how many can be bought, without a privilege card. */
+  /**
+   * Returns how many postcards a player without a privilege card can have before refilling stops, and how many more
+   * they can buy.
+   */
   const plain = () => {
     const row = VipModuleChallengeCountRefMgr.it.getVipModuleChallengeCountRefById(
       GlobalData.player.vipLevel,

@@ -33,7 +33,10 @@ export class RankDialog extends BaseSubMediator<RankDialogUI> {
   protected readonly isKf: boolean = false;
   private boards: RankSortRef[] = [];
   private board = 0;
-  /** Leaderboard of the latest link to this screen. It is selected once; then the player can select others. */
+  /**
+   * Leaderboard that another screen asked for when it opened this screen. It is selected only once, because the player
+   * can then select others.
+   */
   private asked?: number | null;
   private places!: ChosenPlace;
 

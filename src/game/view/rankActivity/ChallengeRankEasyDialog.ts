@@ -1,4 +1,4 @@
-/** Dialog with the ranks of the members of the player's guild in a ranking contest (有奖冲榜) between guilds. */
+/** Dialog for a ranking contest (有奖冲榜) between guilds. It ranks the members of the player's own guild. */
 import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { longToNumber } from '../../../core/util/longToNumber';
@@ -21,7 +21,7 @@ declare global {
   }
 }
 
-/** Value that the dialog compares with the player's highest value so far. The keys are types of contests. */
+/** For these types of contests, the dialog shows the player's current power or income, and their highest so far. */
 const compared: Record<number, ComparedFigure> = { 13: 'power', 15: 'income' };
 
 export class ChallengeRankEasyDialog extends BaseMediator<DyLimitTimeActivityRankDialogUI> {

@@ -275,7 +275,10 @@ export class ManorFurniture extends Box {
     manager.moved();
   }
 
-  /** Turns a piece on a wall to fit the wall under the finger. Other furniture doesn't turn. */
+  /**
+   * Does nothing here. `ManorWallFurniture` overrides this method, so that a piece on a wall turns to fit the wall
+   * under the finger.
+   */
   protected turnTowards(_target: Point) {}
 
   private onRelease() {

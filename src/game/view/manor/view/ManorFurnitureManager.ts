@@ -330,7 +330,7 @@ export class ManorFurnitureManager {
     piece.mouseEnabled = this.isInManageMode();
   }
 
-  /** Turns taps on furniture on or off. While they are off, the player can drag the map from any point. */
+  /** Sets whether the furniture reacts to taps. While it doesn't, the player can drag the map from any point. */
   private setTouchable(touchable: boolean) {
     for (const piece of this.room?.pieces ?? []) piece.mouseEnabled = touchable;
   }

@@ -68,7 +68,10 @@ const PANEL = 420;
 /** Value of the zoom slider in browse mode. */
 const CLOSEST = 100;
 const FACES = { right: 32, bottom: 206 };
-/** Sent when the furnishing panel closes: asks the player whether to save changes. All other values save them. */
+/**
+ * When the furnishing panel closes, it sends a number. `ASK` asks the player whether to save the changes. Any other
+ * number saves them.
+ */
 const ASK = 0;
 
 export class ManorMain extends BaseMediator<ManorMainUI> {
@@ -603,7 +606,8 @@ export class ManorMain extends BaseMediator<ManorMainUI> {
   }
 
   /**
-   * Ends furnishing or a visit, however the screen was closed. Unsaved changes are kept until the manor opens again.
+   * Ends furnishing or a visit, however the screen was closed. If there are unsaved changes, the player continues with
+   * them when the manor opens again.
    */
   override onClose() {
     this.hideFaces();

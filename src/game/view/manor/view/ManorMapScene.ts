@@ -48,7 +48,10 @@ const IN_ROOM = { moveSpeed: 1.5, scale: 1 };
 const OUTSIDE = { moveSpeed: 0, scale: 0.4 };
 /** Position of the badge on a lock. The badge is drawn at half its size, because the map is enlarged. */
 const LOCK_BADGE = { right: -14, top: -8, callback: (badge: Node) => badge.scale.set(0.5) };
-/** Maximum number of wall pieces on the map, and maximum number of corners or back doors. */
+/**
+ * `WALLS` is the maximum number of wall pieces on the map. `HORNS` is the maximum number of corners, and also of back
+ * doors.
+ */
 const [WALLS, HORNS] = [100, 10];
 
 export class ManorMapScene extends SMediator<ManorMap> {

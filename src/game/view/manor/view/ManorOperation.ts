@@ -5,7 +5,7 @@ import { LayerMgr } from '../../../../mg/view/common/LayerMgr';
 import type { ManorFurniture } from './ManorFurniture';
 import { Depth } from './ManorMap';
 
-/** Distance between the piece and the buttons, in layout pixels. */
+/** Distance between the picked-up furniture and the buttons below it, in layout pixels. */
 const BELOW = 16;
 /** Smallest distance between the buttons and the sides of the screen, in layout pixels. */
 const EDGE = 12;

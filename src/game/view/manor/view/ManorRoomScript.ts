@@ -1,4 +1,6 @@
-/** Script of one room on the manor's map. The `dataSource` of its node is the room's data row. */
+/**
+ * Controls one room on the manor's map: shows its furniture and characters. `view.dataSource` is the room's data row.
+ */
 import { SMediator } from '../../../../mg/view/common/SMediator';
 import type { HomeAreaRef } from '../../../../model/manor/config/ManorRefMgr';
 import { MaleConfidantManager } from './MaleConfidantManager';

@@ -20,7 +20,8 @@ export class ScenePanel {
   private isWaiting = false;
 
   /**
-   * `onScrolled` is called with the new middle after the panel has scrolled. The default function saves it in `middle`.
+   * After the panel has scrolled, `onScrolled` is called with the point of the scene that is now in the middle of the
+   * panel. The default function saves this point in `middle`.
    */
   constructor(
     private readonly panel: Panel,

@@ -1,4 +1,4 @@
-/** List entry for quick clear in an observatory: the rewards for one repetition of the stage. */
+/** List entry with the rewards of one quick clear (扫荡), which repeats a passed stage without playing it. */
 import { Lang } from '../../../../core/text/Lang';
 import { StringUtil } from '../../../../core/util/StringUtil';
 import type { CmdObservatoryQuickReward } from '../../../../gen/proto/observatory_pb';

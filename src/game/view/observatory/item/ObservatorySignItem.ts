@@ -1,4 +1,4 @@
-/** Reward for one day of signing in at an observatory. */
+/** List entry for the daily sign-in of the observatory (观星), a timed activity: shows the reward for one day. */
 import { ObservatorySignItemUI } from '../../../../gen/ui/ui/observatory/item/ObservatorySignItemUI';
 import { ItemUtils } from '../../../../model/item/ItemUtils';
 import type { ObservatorySignRef } from '../../../../model/observatory/observatoryTables';

@@ -1,4 +1,4 @@
-/** List entry for a task of an observatory. */
+/** List entry for a task in the observatory (观星), a timed activity where players collect stars. */
 import { Lang } from '../../../../core/text/Lang';
 import { longToNumber } from '../../../../core/util/longToNumber';
 import { NodeEvent, type PointerEvent } from '../../../../engine';
@@ -40,7 +40,7 @@ export class ObservatoryTaskItem extends ObservatoryTaskItemUI {
 
   private take() {
     const { row, activityId } = this.task;
-    // Rewards can still be claimed for some time after the activity has ended.
+    // `isAction` is still true for some time after the activity's end, so that players can claim their rewards.
     if (!DynamicActivityProxy.re.getActivityVOById(activityId)?.isAction) return UIHelper.showTips(Lang.p510);
     ObservatoryProxy.re.sendObservatoryTaskReward(activityId, row.refId);
   }

@@ -1,4 +1,4 @@
-/** Small cell for a pet, with its level, injection level and stars. */
+/** Small cell for a pet, with its level, stars and injection level. Injections (附灵) strengthen the pet. */
 import { Lang } from '../../../../core/text/Lang';
 import type { CmdPetInfoVO } from '../../../../gen/proto/pet_pb';
 import { PetItemBoxUI } from '../../../../gen/ui/ui/pet/item/PetItemBoxUI';

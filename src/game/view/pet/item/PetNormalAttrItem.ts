@@ -1,4 +1,4 @@
-/** List entry for an attribute of a pet that hasn't been trained yet. */
+/** List entry for an attribute of a pet: shows the value with which each pet of this kind begins. */
 import { PetNormalAttrItemUI } from '../../../../gen/ui/ui/pet/item/PetNormalAttrItemUI';
 import { PetUtil } from '../../../../model/pet/PetUtil';
 

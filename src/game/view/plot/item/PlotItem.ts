@@ -43,7 +43,10 @@ const BG_SCALE = 1.2;
 const BG_MOVE = 300;
 const GOODS_FADE = 300;
 const GOODS_LEAVE = 400;
-/** How far the pictures of objects are below the middle of the screen, in layout pixels, by `isGoods`. */
+/**
+ * How far below the middle of the screen objects are shown, in layout pixels. The keys are the possible values of
+ * `isGoods`, a number in each dialogue line.
+ */
 const goodsPlaces: Record<number, number> = { 1: 0, 2: 650 };
 const FIGURE_MOVE = 500;
 const FRAME_FADE = 100;
@@ -78,7 +81,10 @@ export class PlotItem extends PlotItemUI {
 
   readonly row: DialogueRef;
   nextDialogueId = 0;
-  /** True to choose the first option automatically if the player has never made this choice. */
+  /**
+   * While `isAuto` is true, questions get the player's earlier answer. If `chooses` is true, a new question gets its
+   * first option.
+   */
   chooses = false;
   private isAuto = false;
   private isLoaded = false;
@@ -608,7 +614,10 @@ export class PlotItem extends PlotItemUI {
     else if (this.isComplete) this.nextDialogue();
   }
 
-  /** Removes the shared characters and the effect first, so that the next line can use them. */
+  /**
+   * Removes the shared characters and the effect before this node is destroyed, because the next line of dialogue uses
+   * them again.
+   */
   override destroy() {
     if (this.destroyed) return;
     const { femaleModel, maleModel, effectSk } = this.models;
