@@ -42,7 +42,7 @@ const OPENED = { list: 670, podium: 316 };
 const CLOSED_PODIUM = 127;
 /** Centre of each picture of the glitter animation, in pixels from its top left corner. */
 const MIDDLE = 80;
-/** In log messages about missing guild emblems, these numbers stand for the player's own rank and the podium. */
+/** If a guild's emblem is missing, one of these numbers is written to the log. It tells where the emblem is missing. */
 const [OWN_BADGE, PODIUM_BADGE] = [1, 2];
 
 /** The player's own rank or, in a contest between guilds, the rank of their guild. */
@@ -237,7 +237,7 @@ export abstract class ContestDetailView extends BaseActivityMediator<DyRankActiv
     }
   }
 
-  /** Opens or closes the list of the ranks below the podium. An open list covers the place of the buttons. */
+  /** Opens or closes the list of the ranks below the podium. While the list is open, the buttons are hidden. */
   private moveList(isOpen: boolean) {
     const { view } = this;
     const { boxPodium, boxList, list, imgArrow } = view;

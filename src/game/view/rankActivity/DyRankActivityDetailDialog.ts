@@ -26,7 +26,10 @@ declare global {
 /** Vertical position of the milestones' button, in layout pixels. In guild contests, another button is above it. */
 const STAGE_BUTTON = { guild: 457, player: 356 };
 
-/** Data that the server adds to the player's own rank. `dyExtInfo` is their highest value ever, such as power. */
+/**
+ * Data that the server adds to the player's own rank. If players compete for power, `dyExtInfo` is the highest power
+ * that this player ever had.
+ */
 interface Besides {
   dyExtInfo?: string;
   guildName?: string;

@@ -71,8 +71,8 @@ export class DyRankActivityNewView extends BaseTabMediator<DyRankActivityNewView
   private shown: HubPage[] = [];
 
   /**
-   * Callers count hidden tabs, too, as `rankHubPages()` does. If they ask for a hidden tab, the first visible one
-   * opens.
+   * `args.tabIndex` is an index in `rankHubPages()`, which includes hidden tabs. If the requested tab is hidden, the
+   * first visible tab opens.
    */
   override dealArgs(args?: Partial<TabArgs>) {
     const asked = rankHubPages();

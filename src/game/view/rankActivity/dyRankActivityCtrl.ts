@@ -73,12 +73,18 @@ class DyRankActivityCtrl extends RPBaseCtrl {
     return RPPathMgr.p2(this.getRPPathListItem(activityId), REWARD);
   }
 
-  /** Badge path for the reward of a rank. It begins with this feature, unless another feature shows the contest. */
+  /**
+   * Returns the badge path for a rank's reward. The path starts with `activityId` if another feature's screen shows the
+   * contest.
+   */
   getRPPathReward({ activityId, isShow }: DyRankActivityVO) {
     return isShow ? this.getRPPathGift(activityId) : RPPathMgr.p2(activityId, REWARD);
   }
 
-  /** Badge path for milestones. It begins with this feature, unless another feature shows the contest. */
+  /**
+   * Returns the badge path for milestones. The path starts with `activityId` if another feature's screen shows the
+   * contest.
+   */
   getRPPathRankStage(activityId: string) {
     const isElsewhere = DyRankActivityProxy.re.getDyRankActivityVO(activityId)?.isShow === false;
     return RPPathMgr.p2(isElsewhere ? activityId : this.getRPPathListItem(activityId), STAGE);

@@ -36,6 +36,6 @@ function progressOf({ stage, score, isReached }: Milestone): [number, number] {
   const target = Math.floor(stage.process / LEVELS);
   const { re } = MainlineProxy;
   const done = re.getCurrentChapterId() - (re.isAllFinished() ? 0 : 1);
-  // The chapter doesn't count until its last stage is passed.
+  // Never shows full progress, such as 3/3, before the milestone is reached.
   return [!isReached && done === target ? target - 1 : done, target];
 }

@@ -73,7 +73,7 @@ describe('top-up screen', () => {
     await player.choose('listDiamond', 0);
     await player.wait(500);
     expect(player.owns(eItem.DIAMONDS)).toBe(240);
-    // The player doesn't watch the draws of the payment multiplier, so simulated players don't draw.
+    // Simulated players don't take part in the prize draw `rechargeEgg`, because the player hasn't opened its screen.
     expect(server.neighbours.act(101, 'rechargeEgg')).toBe(false);
   });
 

@@ -1,5 +1,6 @@
 /**
- * Shows which balls other players have drawn from the payment multiplier (充值扭蛋). The lines scroll upwards in a loop.
+ * Shows the prizes that other players have drawn (充值扭蛋): balls that multiply the diamonds of their next payment. The
+ * list scrolls upwards in a loop.
  */
 import { GameUtil } from '../../../core/util/GameUtil';
 import { type Node, timer } from '../../../engine';

@@ -1,6 +1,6 @@
 /**
- * Pop-up that invites the player to the payment multiplier (充值扭蛋) once a day.
- * If the player closes it without accepting, the next pop-up opens.
+ * Daily pop-up for the payment multiplier (充值扭蛋), a prize draw that multiplies the diamonds of the next payment.
+ * If the player closes the pop-up without accepting, the next pop-up opens.
  */
 import { eFnId } from '../../../core/defs/eFnId';
 import { NotifyName } from '../../../core/defs/NotifyName';

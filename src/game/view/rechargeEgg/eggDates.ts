@@ -1,4 +1,4 @@
-/** Text with the first and last day of the payment multiplier (充值扭蛋). */
+/** Text with the first and last day of an activity (充值扭蛋) that multiplies the diamonds of the next payment. */
 import { Lang } from '../../../core/text/Lang';
 import { TimerUtils } from '../../../core/util/TimerUtils';
 import type { DynamicActivityVO } from '../../../model/activity/DynamicActivityVO';

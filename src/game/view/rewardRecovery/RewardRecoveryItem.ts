@@ -6,7 +6,10 @@ import { RewardRecoveryItemUI } from '../../../gen/ui/ui/rewardRecovery/RewardRe
 import { ItemUtils } from '../../../model/item/ItemUtils';
 import { ItemBox } from '../item/item/ItemBox';
 
-/** Names, by feature id, that replace the feature's own name if only a part of it gives daily rewards. */
+/**
+ * Names to show instead of a feature's own name, by feature id. For `achieve`, this list entry only contains rewards for
+ * daily tasks.
+ */
 const names: Record<number, string> = { [eFnId.achieve]: '每日任务' };
 const A_ROW = 4;
 const CELL = 136;

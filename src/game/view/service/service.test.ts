@@ -1,4 +1,7 @@
-/** Tests of customer service and the partner app. Both are offered only if the platform's settings say so. */
+/**
+ * Tests of customer service, and of links to a partner's app where players get rewards. Both are offered only if the
+ * platform's settings say so.
+ */
 import { beforeEach, expect, it, vi } from 'vitest';
 import { channelDocument } from '../../../../sandbox/backend/samples';
 import type { GameServer } from '../../../../sandbox/game/GameServer';

@@ -39,7 +39,7 @@ const switchingLater: readonly eWebsiteType[] = [
   eWebsiteType.release_nlhk,
   eWebsiteType.external_test_ios_nlhk,
 ];
-/** How long the platform may take to switch the account. After that, the player leaves the game without its answer. */
+/** How long the game waits for the platform to switch the account. After that, the player is logged out anyway. */
 const PATIENCE = 5 * Second;
 const BUTTON = { width: 188, height: 76, columns: 3 };
 

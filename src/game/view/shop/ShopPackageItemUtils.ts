@@ -29,7 +29,7 @@ export class ShopPackageItemUtils {
     row.currency.setImgZh(false);
   }
 
-  /** `cost` is an item string. Without it, no price is shown. */
+  /** `cost` is text such as "1_100002_50", which means 50 diamonds. If it is missing, no price is shown. */
   static showExchange(row: ShopPackageItemUI, cost = '') {
     const [price] = ItemUtils.design2itemList(cost);
     row.lbFree.visible = row.boxPur.visible = false;

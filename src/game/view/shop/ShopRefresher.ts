@@ -16,7 +16,7 @@ import { BeMgr } from '../../../runtime/be/BeMgr';
 import { BeTransVO } from '../../../runtime/be/BeTransVO';
 import { countDown, stopCountDown } from '../common/countDown';
 
-/** Controls of the box, from the layout of the shop screen that shows it. */
+/** Controls of the box with the refresh button. They are part of the shop screen's layout. */
 interface RefreshBox {
   box: Node;
   btnRefresh: Node;
@@ -45,7 +45,8 @@ export class ShopRefresher {
   /** Shows the box and returns true if the shop's items can be replaced. Otherwise hides the box and returns false. */
   show(shopId: number): boolean {
     const row = ShopRefMgr.it.getShopRefById(shopId);
-    // For the same shop, keeps the time even if it has just passed: the new items aren't loaded yet.
+    // Keeps `next` when the same shop is shown again: if that time has just passed, the countdown still has to load the
+    // new items.
     if (shopId !== this.shopId) this.next = nextDelivery(row?.refreshTimes);
     this.shopId = shopId;
     const counters = ShopProxy.re.getShopExchangeVO(shopId).getCmdShopRefreshInfo();

@@ -1,4 +1,4 @@
-/** Screen of the item shop (商城) for one group of shops, such as those for talents. Each shop has a tab. */
+/** Screen where players buy items (商城). It shows a group of related shops, each on its own tab. */
 import { FunctionOpenRefMgr } from '../../../core/config/FunctionOpenRefMgr';
 import { eItem } from '../../../core/defs/eItem';
 import { eShopId } from '../../../core/defs/eShopId';
@@ -100,7 +100,7 @@ export class ShopView extends BaseMediator<ShopViewUI> {
     this.showShop();
   }
 
-  /** Returns true if this shop is already open, so that the screen doesn't open again. */
+  /** Returns true if the screen already shows the requested shop and doesn't have to open again. */
   override shows([type, shopId = this.shopId, , , itemId]: ScreenArgs['ShopView']) {
     return !itemId && shopId === this.shopId && this.shop?.parentId === type;
   }
@@ -240,8 +240,8 @@ export class ShopView extends BaseMediator<ShopViewUI> {
   }
 
   /**
-   * Scrolls to the item for which a link opened the shop. From `MakeMoneyView`, scrolls to the money bags, which
-   * contain coins.
+   * If a link opened the shop to show an item, scrolls to this item. Links from `MakeMoneyView` lead to the money bags,
+   * which contain coins.
    */
   private showWanted() {
     const [, , from, , itemId = 0] = this.getArgs<'ShopView'>() ?? [];

@@ -50,7 +50,7 @@ class ShopCtrl extends RPFnCtrl {
       });
     }
     for (const id of givingShops) if (!shopId || shopId === id) this.checkFree(id);
-    // Checks again, because the client didn't know yet what is sold out when the player paid.
+    // Updates the badge a second time after a purchase: only now does the client know which items are sold out.
     if (shopId === TalentFixShop) this.checkCanBuy(true);
   }
 

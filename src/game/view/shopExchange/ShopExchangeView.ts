@@ -58,7 +58,7 @@ export class ShopExchangeView extends BaseMediator<ShopExchangeViewUI> {
   private tabs: ShopRef[] = [];
   private index = 0;
   private refresher!: ShopRefresher;
-  /** Id of the item for which a link opened the shop. 0 once the player has seen the item. */
+  /** Id of the item to which the list has to scroll, because a link opened the shop to show it. Otherwise 0. */
   private wantedItem = 0;
 
   private get shop() {
@@ -218,7 +218,10 @@ export class ShopExchangeView extends BaseMediator<ShopExchangeViewUI> {
   }
 }
 
-/** Requests for ranks in last season's stalls, which unlock items. The key is the item's `purchaseAuthority`. */
+/**
+ * Some items require a good rank on last season's leaderboards for stalls. These requests load the player's ranks. The
+ * key is the item's `purchaseAuthority`.
+ */
 const ranks: Record<number, NamedCall> = {
   6: ['KFStallProxy', 'sendKFStallRankInfo', CmdKfRankType.kfStallLastRank],
   7: ['KFStallProxy', 'sendKFStallRankInfo', CmdKfRankType.kfStallGuildLastRank],
@@ -226,10 +229,10 @@ const ranks: Record<number, NamedCall> = {
   9: ['RankProxy', 'send2203', CmdRankType.stallGuildLastRank],
 };
 
-/** Loads the player's ranks in last season's stalls if any items require these ranks. */
+/** Loads the player's ranks on last season's leaderboards for stalls if any items require such a rank. */
 function askForRanks() {
   const kinds = new Set(ShopItemRefMgr.it.shopItemRefDict.values().map((row) => row.purchaseAuthority));
-  // If a request fails, the player sees an error message, and the items stay locked.
+  // If a rank can't be loaded, the player sees an error message, and items that require this rank stay locked.
   for (const kind of kinds) if (ranks[kind]) callNamed(...ranks[kind]);
 }
 

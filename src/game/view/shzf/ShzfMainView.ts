@@ -1,4 +1,7 @@
-/** Screen of the fortune festival (四海招福), with tabs for tasks, an exchange, and rewards for days with payments. */
+/**
+ * Screen of the fortune festival (四海招福), with tabs for tasks, an exchange, and rewards for making payments on several
+ * days.
+ */
 import { eFnId } from '../../../core/defs/eFnId';
 import { eItem } from '../../../core/defs/eItem';
 import { eShzfType } from '../../../core/defs/eShzfType';
@@ -29,7 +32,7 @@ declare global {
 
 /** Top of the list in layout pixels: below a row of buttons, or without these buttons. */
 const TOP = { below: 454, alone: 378 };
-/** For the sort keys of open tasks and milestones: each key is this number minus the id. */
+/** Open tasks are sorted by `TASKS` minus their id, and open milestones by `MILESTONES` minus their id. */
 const [TASKS, MILESTONES] = [200, 20_000];
 
 /** Returns the sort key of a task or milestone. The highest comes first: claimable, then open, then claimed. */

@@ -24,10 +24,7 @@ export class EventSelectDialog extends RoadEventDialog<EventSelectDialogUI> {
   override readonly layout = EventSelectDialogUI;
 
   protected override readonly endsWithReward = true;
-  /**
-   * Random shift between the roads on the screen and the rewards on the server, so that no road always has the same
-   * reward.
-   */
+  /** Random number that decides which road gets which of the server's three rewards. */
   private readonly offset = Math.floor(100 * Math.random());
   private isOver = false;
 

@@ -18,8 +18,8 @@ import { SilkRoadRefMgr } from '../../../model/silkRoad/SilkRoadRefMgr';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 
 /**
- * City or trade goods to select when the dialog opens. If several cities make the goods, `itemRefId` selects the first
- * of these cities, and `itemId` the last.
+ * What to select when the dialog opens: a city, or trade goods together with a city that makes them. If several cities
+ * make the goods, `itemRefId` selects the first one, and `itemId` the last one.
  */
 type Args = readonly [cityId: number] | readonly [0, itemRefId: number] | { itemId: number } | undefined;
 

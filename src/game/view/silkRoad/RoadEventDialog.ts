@@ -32,7 +32,7 @@ export abstract class RoadEventDialog<View extends EventScene> extends BaseMedia
   }
 
   override onInitUI() {
-    // The data tables have no reward for this event at the player's level.
+    // Closes the dialog if the data tables have no reward for this event at the player's level.
     if (!this.rewardRow) return timer.callLater(this, this.destroy);
     const { lbTitle, lbDesc, btnGiveUp } = this.view;
     lbTitle.text = SilkRoadRefMgr.it.getTypeRef(this.row?.type ?? 0)?.name ?? '';

@@ -57,7 +57,7 @@ const anchors = [
   { x: 600, y: 1310 },
   { x: 455, y: 430 },
 ];
-/** Offset of an event's button from its location. */
+/** Distance from an event's location on the map to its button, in layout pixels. */
 const ASIDE = { x: -50, y: -100 };
 
 const AUTO_TIP = 'UnlockTip-SilkRoadAuto';

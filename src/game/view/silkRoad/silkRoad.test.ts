@@ -98,7 +98,7 @@ it('lets a good trader double their money within ten minutes', async () => {
     if (gainful.length) await SilkRoadProxy.re.send7019(gainful);
   }
   expect(player.owns(MONEY)).toBeGreaterThan(2 * stake);
-  // Players have to keep a reserve of coins before they can spend any. They can earn that reserve on the first day.
+  // Players always have to keep a certain number of coins. A good trader has more than that within ten minutes.
   expect(player.owns(COIN)).toBeGreaterThan(100_000);
   expect(clock.now() - begun).toBeLessThan(10 * Minute);
 });
@@ -138,7 +138,7 @@ it('refuses impossible requests, and changes nothing', async () => {
     await expect(ask(), what).rejects.toBe(code);
     expect(JSON.stringify([her.items, her.features.silkRoad]), what).toBe(before);
   }
-  // The caravan can carry twelve pieces, whatever they are.
+  // The caravan can carry twelve pieces. It already carries two pieces of tea, so ten vases fill it.
   await buy(VASE, 10, SilkRoadUtil.getPrice(VASE));
   await expect(buy(TEA, 1, price)).rejects.toBe(6914);
 });

@@ -93,7 +93,7 @@ it('sends unclaimed rewards by mail, including those of chests for which the pla
   const left = leavings('skyGift');
   await player.wait(7 * Day);
   const letter = EmailProxy.re.getEmailList().find(({ vo }) => vo.content.includes('天赐福礼'));
-  // Silver from three tasks, and for a petal. Diamonds for three tickets, and from the task to draw a prize.
+  // Silver: 600 for three tasks, and 100 for a petal. Diamonds: 300 for each of three tickets, and 11 for another task.
   const [silver, diamonds] = [`1_${eItem.GOLD}_700`, `1_${eItem.DIAMONDS}_${3 * 300 + 11}`];
   expect(left().split(',')).toEqual(expect.arrayContaining([silver, diamonds]));
   expect(letter?.vo.attachment).toContain(`1_${eItem.DIAMONDS}_`);

@@ -35,7 +35,10 @@ export class SoulmateGiftAniMgr {
     return single(this);
   }
 
-  /** Loaded animations, which the next present plays again. The key is the file and the slot, joined by "#". */
+  /**
+   * Loaded animations, which are used again when the player gives another present. The key is the file and the slot,
+   * joined by "#".
+   */
   private readonly effects = Dictionary.create<SoulmateGiftAni>();
   /** Counts the calls of `clear()`. An animation isn't shown if `clear()` was called while it was loading. */
   private era = 0;

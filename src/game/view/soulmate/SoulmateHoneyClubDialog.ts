@@ -38,7 +38,7 @@ declare global {
   }
 }
 
-/** Chapter names with exactly this many characters get a smaller font. */
+/** Only chapter names with exactly this many characters get a smaller font. Shorter and longer names don't. */
 const SHORT_NAME = 4;
 
 export class SoulmateHoneyClubDialog extends BaseMediator<SoulmateHoneyClubDialogUI> {

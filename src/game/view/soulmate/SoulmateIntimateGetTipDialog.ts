@@ -7,7 +7,10 @@ import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { intimacyGains } from '../../../model/soulmate/intimacyGains';
 import { SoulmateIntimatePzItem } from './item/SoulmateIntimatePzItem';
 
-/** Heights in layout pixels: around the list, and of a list entry. `MOST_ROWS` entries are visible at once. */
+/**
+ * Heights in layout pixels: of the dialog without its list, and of one list entry. The list shows up to `MOST_ROWS`
+ * entries without scrolling.
+ */
 const [FRAME, ROW, MOST_ROWS] = [154, 114, 3.2];
 
 export class SoulmateIntimateGetTipDialog extends BaseMediator<SoulmateIntimateGetTipDialogUI> {

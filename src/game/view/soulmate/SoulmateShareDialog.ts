@@ -1,4 +1,7 @@
-/** Dialog with a soulmate and a player side by side. Opens when somebody taps such a picture shared in the chat. */
+/**
+ * Dialog with a picture that a player has shared in the chat: a soulmate and the player side by side. Opens when
+ * somebody taps the chat message.
+ */
 import { SoulmateShareDialogUI } from '../../../gen/ui/ui/soulmate/SoulmateShareDialogUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { DressHelper } from '../../../model/dress/DressHelper';

@@ -9,7 +9,7 @@ import { CmdRankType } from '../../../../runtime/net/protocol/enums';
 import { showRank } from '../../common/showRank';
 import { scoreOf } from '../rankScore';
 
-/** In log messages about missing guild emblems, this number stands for the ranks below the podium. */
+/** This number is written to the log if a guild's emblem is missing in this list entry. */
 const ROW = 4;
 
 export class ChallengeRankItem extends ChallengeRankItemUI {

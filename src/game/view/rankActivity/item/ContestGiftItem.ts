@@ -20,7 +20,7 @@ export interface ContestPack {
   limit: number;
   bought: number;
   reward: string;
-  /** Price as an item string. Empty if the pack is free or costs real money. */
+  /** Price as text, such as "1_100002_50" for 50 diamonds. Empty if the pack is free or costs real money. */
   cost: string;
   /** Id of the product if the pack costs real money, otherwise 0. */
   productId: number;

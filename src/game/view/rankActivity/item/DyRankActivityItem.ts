@@ -13,7 +13,7 @@ import { PathUtil } from '../../../../runtime/assets/PathUtil';
 import { dyRankActivityCtrl } from '../dyRankActivityCtrl';
 import { ownScore, scoreOf, valueName } from '../rankScore';
 
-/** In log messages about missing guild emblems, this number stands for the leader of a contest. */
+/** This number is written to the log if the emblem of the leading guild is missing. */
 const LEADER = 3;
 
 export class DyRankActivityItem extends DyRankActivityItemUI {

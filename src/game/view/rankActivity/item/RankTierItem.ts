@@ -32,7 +32,7 @@ export interface Tier {
   banquetTitle?: number;
 }
 
-/** In log messages about missing guild emblems, this number stands for the list of rewards. */
+/** This number is written to the log if a guild's emblem is missing in this list entry. */
 const HOLDER = 2;
 const COLUMNS = 5;
 const CELL = 118;

@@ -1,4 +1,4 @@
-/** Page with rewards for the number of days with a payment (充值有礼). */
+/** Page with rewards for players who make payments on a certain number of days (充值有礼). */
 import { eFnId } from '../../../../core/defs/eFnId';
 import { onAny } from '../../../../framework/Mediator';
 import { CmdCode } from '../../../../runtime/net/CmdCode';

@@ -1,4 +1,7 @@
-/** Ball of the payment multiplier (充值扭蛋), with the factor for the next payment. */
+/**
+ * Ball that players can draw as a prize (充值扭蛋). The number on it, such as 1.5, multiplies the diamonds of their next
+ * payment.
+ */
 import { Lang } from '../../../../core/text/Lang';
 import { WelfareRechargeEggBallItemUI } from '../../../../gen/ui/ui/rechargeEgg/item/WelfareRechargeEggBallItemUI';
 import type { RechargeEggRef } from '../../../../model/rechargeEgg/DyRechargeEggProxy';

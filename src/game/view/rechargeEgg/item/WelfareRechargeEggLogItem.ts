@@ -1,4 +1,4 @@
-/** Line that tells which ball a player has drawn from the payment multiplier (充值扭蛋). */
+/** List entry with a player's prize (充值扭蛋): a ball that multiplies the diamonds of their next payment. */
 import type { CmdDyRechargeEggLog } from '../../../../gen/proto/rechargeEgg_pb';
 import { WelfareRechargeEggLogItemUI } from '../../../../gen/ui/ui/rechargeEgg/item/WelfareRechargeEggLogItemUI';
 import { DyRechargeEggProxy } from '../../../../model/rechargeEgg/DyRechargeEggProxy';

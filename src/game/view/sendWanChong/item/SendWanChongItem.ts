@@ -1,4 +1,4 @@
-/** List entry for the pet eggs that the player can claim at one level. */
+/** List entry for the pet eggs that the player can claim after reaching a certain level. */
 import { Lang } from '../../../../core/text/Lang';
 import { StringUtil } from '../../../../core/util/StringUtil';
 import { NodeEvent } from '../../../../engine';

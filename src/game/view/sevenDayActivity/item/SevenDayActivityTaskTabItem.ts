@@ -1,4 +1,7 @@
-/** Tab for some tasks or packs of one day. It has a tick when all of them are claimed or sold out. */
+/**
+ * Tab for one type of tasks or packs on one day of the seven-day festival. It has a tick when all of them are claimed
+ * or sold out.
+ */
 import { RPMgr } from '../../../../framework/RPMgr';
 import { SevenDayActivityTaskTabItemUI } from '../../../../gen/ui/ui/sevenDayActivity/item/SevenDayActivityTaskTabItemUI';
 import { SevenDayActivityDyProxy } from '../../../../model/sevenDayActivity/SevenDayActivityDyProxy';

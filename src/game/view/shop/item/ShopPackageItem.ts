@@ -62,7 +62,7 @@ export class ShopPackageItem extends ShopPackageItemUI {
     appear(this, this.boxContent, 30 * index, { y: y - this.height, alpha: 0 }, 200);
   }
 
-  /** Returns the text behind the pack's name: how many are left, or what unlocks the pack. */
+  /** Returns the text that follows the pack's name: how many packs are left, or what unlocks the pack. */
   private remark(row: ShopItemRef, { purchaseTimes }: CmdShopItemVO) {
     if (!ShopProxy.re.isItemUnlock(row)) return row.taskDesc || `(${Lang.p661})`;
     const isCounted = row.amount > 0 && !!ShopProxy.re.getStockName(row);

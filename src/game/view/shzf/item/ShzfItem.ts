@@ -1,4 +1,7 @@
-/** List entry of the fortune festival (四海招福): a task, a reward for days with payments, or an offer of the exchange. */
+/**
+ * List entry of the fortune festival (四海招福): a task, an offer of the exchange, or a reward for making payments on
+ * several days.
+ */
 import { NodeEvent, type PointerEvent } from '../../../../engine';
 import { ShzfItemUI } from '../../../../gen/ui/ui/shzf/item/ShzfItemUI';
 import { ShzfProxy } from '../../../../model/shzf/ShzfProxy';

@@ -8,7 +8,10 @@ export interface TradeLine {
   /** Result of a step, and the city where the trade began. Missing if the trade has stopped: then `end` says why. */
   step?: { result: CmdSilkRoadDealResult; startCity: number };
   end?: EndKind;
-  /** Order in which lines that are added together slide in: 0 is the first. -1 once the line has been shown. */
+  /**
+   * Lines that are added at the same time slide in one after another. This is the line's position in that order,
+   * starting at 0. -1 once the line has been shown.
+   */
   fresh: number;
 }
 

@@ -1,4 +1,4 @@
-/** List entry of the sky gift: a task, a reward for days with payments, or a pack. */
+/** List entry of the sky gift: a task, a pack, or a reward for making payments on several days in a row. */
 import { NodeEvent, type PointerEvent } from '../../../../engine';
 import { SkyGiftItemUI } from '../../../../gen/ui/ui/skyGift/item/SkyGiftItemUI';
 import type { SkyGiftActivityVO } from '../../../../model/skyGift/SkyGiftActivityVO';
