@@ -171,7 +171,7 @@ class SoulmateCtrl extends RPFnCtrl {
 
   // ---- soulmate chapters
 
-  /** Badges for chapters whose reward for all stars can be claimed. */
+  /** Badges for chapters where the player has earned all stars and can claim the reward for them. */
   soulmateSamsungTreasure() {
     if (!this.isOpen(eFnId.soulmate, eFnId.mihui)) return;
     for (const { refId, soulmateRefId: id } of SoulmateChapterRefMgr.it.getAllRefs()) {
@@ -190,8 +190,8 @@ class SoulmateCtrl extends RPFnCtrl {
     for (const { refId: id } of SoulmateRefMgr.it.getAllRefs()) {
       const isKnown = SoulmateProxy.re.isHasSoulmate(id);
       const canPlay = isKnown && hasStamina;
-      // Optional badges don't appear on buttons that lead to this screen. This one would be there all day, because
-      // stamina keeps coming back.
+      // This badge is visible for most of the day, because stamina keeps coming back. `isOptional` hides it on the
+      // buttons that lead to this screen.
       for (const path of [Path.soulmateSamsungTreasureBasePath(id), Path.soulmateSamsungTreasureBasePath2(id)])
         this.toggle(canPlay, RPPathMgr.p2(path, 'PHYSICAL'), { isOptional: true });
       const isFirst = CommonProxy.re.getIsDayFirst(`${CommonName.SoulmateMH}#${id}`);

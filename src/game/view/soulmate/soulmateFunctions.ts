@@ -18,7 +18,10 @@ const badges: Record<number, (soulmateRefId: number) => string> = {
   [PROFILE]: RPSoulmatePath.soulmateBiographyBasePath,
 };
 
-/** `shown` returns the id of the soulmate who is on the screen when a button is tapped. */
+/**
+ * Returns the buttons for a soulmate's screen, such as chapters and shop. `shown` returns the id of the soulmate who is
+ * on the screen.
+ */
 export function soulmateFunctions(shown: () => number) {
   const open = (screen: ScreenFor<number>) => () => ViewMgr.it.pushByName(screen, shown());
   // Opens the soulmate chapters. If the player hasn't unlocked them yet, a message shows how to do so.

@@ -18,7 +18,10 @@ import { countDown, stopCountDown } from '../common/countDown';
 
 declare global {
   interface ScreenArgs {
-    /** `time` is when the ban began or how long it still lasts, in milliseconds. */
+    /**
+     * `time` is the time left until the ban ends, in milliseconds. If the value is larger than the length of a whole
+     * ban, it is the timestamp at which the ban began.
+     */
     SpokesmanBanView: readonly [time: number | bigint, kind: Ban, ...more: unknown[]];
   }
 }

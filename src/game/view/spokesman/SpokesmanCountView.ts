@@ -1,6 +1,6 @@
 /**
- * Screen of the spokesman (代言人), a title for the wealthiest player: the current and former spokesmen, their bans, and
- * buttons for likes, red packets and rewards.
+ * Screen of the spokesman (代言人), a title for the wealthiest player. It shows the current and former spokesmen, the
+ * players whom the spokesman has banned, and buttons for likes, red packets and rewards.
  */
 import { eFnId } from '../../../core/defs/eFnId';
 import { eItem } from '../../../core/defs/eItem';

@@ -38,7 +38,10 @@ export class SpokesmanNowRankDialog extends BaseMediator<SpokesmanNowRankDialogU
 
   protected override readonly reactions: Reactions = drawsAt([CmdCode.SpokesmanRank], () => this.draw());
 
-  /** Shows the players who have loaded so far. If more have been added, the selected player stays selected. */
+  /**
+   * Shows the part of the leaderboard that has loaded so far. When more players are added, the selected player stays
+   * selected.
+   */
   private draw() {
     const { listRank, viewSelf } = this.view;
     const { rankVO } = SpokesmanProxy.re;

@@ -172,7 +172,8 @@ it('leaves nothing in memory if the tab page closes before its characters are dr
   };
   await visits(1);
   const [one, ten] = [await visits(1), await visits(10)];
-  // The number of the city's own timers depends on the time of day. A leak would add a timer for each visit.
+  // Index 1 is the number of timers. It can differ a little, because the city's own timers depend on the time of day.
+  // But a leak would add at least one timer for each of the ten visits.
   expect(ten.with(1, 0)).toEqual(one.with(1, 0));
   expect(ten[1] - one[1]).toBeLessThan(10);
 });

@@ -32,8 +32,8 @@ interface StallPageView extends Node {
 const counted = [eItem.STALL_STRENGTH, eItem.STALL_ITEM, eItem.DIAMONDS];
 
 /**
- * Sets up the numbers at the top, the buttons and the chat of a screen for stalls. `place` is the number that
- * `RPStallPath.historyPath` needs for this screen.
+ * Sets up the numbers at the top, the buttons and the chat of a screen for stalls.
+ * `place` says which screen it is: 1 is the list of areas, 2 is a street, and 3 is the cross-server market.
  */
 export function buildStallPage(view: StallPageView, screen: string, place: number) {
   [view.viewRes1, view.viewRes2, view.viewRes3].forEach((counter, index) => {

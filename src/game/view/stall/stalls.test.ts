@@ -18,7 +18,7 @@ import { game } from '../../../testing/game';
 import type { TestPlayer } from '../../../testing/TestPlayer';
 import type { StallSpotItem } from './item/StallSpotItem';
 
-/** ID of a stall on the first street. `takeStall` first removes the team that may hold it. */
+/** ID of the stall that `takeStall` takes. If another team holds this stall, `takeStall` removes that team first. */
 const FREE = 110;
 const STAFF = '1_900002_1,1_900003_1,1_900004_1,1_900005_1,1_900006_1,1_900008_1,1_900009_1,1_900010_1';
 

@@ -1,5 +1,6 @@
 /**
- * Dialog where the player chooses a suit for a slot of the suit show. This slot only takes suits that match the theme.
+ * Dialog where the player chooses a suit for a theme slot of the suit show. Theme slots only take suits that match the
+ * show's theme.
  */
 import { type ClothingSuitRef, ClothingSuitRefMgr } from '../../../core/config/ClothingSuitRefMgr';
 import { ClothingSuitTypeRefMgr } from '../../../core/config/ClothingSuitTypeRefMgr';

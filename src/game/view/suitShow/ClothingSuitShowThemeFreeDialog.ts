@@ -1,6 +1,6 @@
 /**
- * Dialog where the player chooses one of their own suits for a slot of the suit show. In this slot, suits needn't match
- * the theme.
+ * Dialog where the player chooses one of their own suits for the suit show. This dialog is for slots that take any
+ * suit, whether it matches the theme or not.
  */
 import { type ClothingSuitRef, ClothingSuitRefMgr } from '../../../core/config/ClothingSuitRefMgr';
 import { Compare } from '../../../core/util/Compare';

@@ -29,8 +29,8 @@ export class AttributeDialog extends BaseMediator<AttributeDialogUI> {
       const value = (of: eAttributeType) => FightUtil.getTalentFightValue(talentRefId, of);
       const view = this.view.boxAttr.addChild(new AttrContentView());
       if (new FightAttrVO(type).isRate)
-        // Rates, such as the critical hit rate, consist only of percentages, so the group for percentages lists all
-        // their sources.
+        // A rate, such as the critical hit rate, is a percentage itself. So all its sources go into the second group,
+        // which lists percentages.
         view.setData(
           type,
           [{}, fractions({ ...groups[0], ...groups[2] }), {}],

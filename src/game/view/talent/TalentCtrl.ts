@@ -174,7 +174,8 @@ class TalentCtrl extends RPBaseCtrl {
     if (!this.isOpen([eFnId.talent, eFnId.talentFormation])) return;
     const isAnybodyFree = TalentProxy.re.getTypeTalentInfoVOs1(false).length > 0;
     const places = TalentUtil.battleTalents(true);
-    // Checks the highest possible number of slots, to remove badges of slots that aren't in the list any more.
+    // Goes through every slot that the battle team can ever have, to remove the badges of slots that aren't in `places`
+    // any more.
     for (let index = 0; index <= TalentUtil.getMaxIdentityNum(); index++)
       this.set(places[index]?.talentRefId === 0 && isAnybodyFree, RPTalentPath.talentFreePath(index));
   }

@@ -1,4 +1,6 @@
-/** Screen where the player pays a talent's (staff member's) own fragments (信物) to raise them by one star. */
+/**
+ * Screen where the player gives a talent (staff member) one more star. This costs fragments (信物) of the same talent.
+ */
 import { eAttributeType } from '../../../core/defs/eAttributeType';
 import { eBUILDING_DIRECTION } from '../../../core/defs/eBUILDING_DIRECTION';
 import { NotifyName } from '../../../core/defs/NotifyName';

@@ -234,7 +234,7 @@ export class TalentInfoView extends BaseMediator<TalentInfoViewUI> {
     this.view.lbBattle.text = `${open.filter(({ talentRefId }) => talentRefId).length}/${open.length}`;
   }
 
-  /** Shows the battle team if its feature is unlocked. */
+  /** Shows the battle team if its feature is unlocked. `checkOpen` returns an empty text for unlocked features. */
   openTalent() {
     const { boxBattle, panelAll } = this.view;
     boxBattle.visible = !OpenMgr.checkOpen(eFnId.talentFormation);

@@ -1,4 +1,7 @@
-/** Dialog that shows how much each star map of a talent's (staff member's) potential (潜能) raises attributes. */
+/**
+ * Dialog about the potential (潜能) of a talent (staff member). For each star map, it shows how much this map and all
+ * earlier ones increase the talent's attributes.
+ */
 import { TalentPotentialPreviewDialogUI } from '../../../gen/ui/ui/talent/TalentPotentialPreviewDialogUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { TalentStarMapRefMgr } from '../../../model/talent/config/TalentStarMapRefMgr';

@@ -263,8 +263,8 @@ export class TalentRecruitView extends BaseMediator<TalentRecruitViewUI> {
   }
 
   /**
-   * Shows badges if the player can pay for ten draws: on the draw button for the prize pool on the screen, and on the
-   * arrows for the other prize pool.
+   * Shows a badge on the button for ten draws if the player can pay for them. The arrows to the other prize pool get a
+   * badge if the player can pay for ten draws there.
    */
   private updateTenRP() {
     const { view, re } = this;

@@ -1,4 +1,4 @@
-/** Dialog that shows how much a talent's (staff member's) present stars raise their attributes. */
+/** Dialog that shows how much the stars of a talent (staff member) increase the talent's attributes. */
 import { eAttributeType } from '../../../core/defs/eAttributeType';
 import { Lang } from '../../../core/text/Lang';
 import { TalentStarAddDialogUI } from '../../../gen/ui/ui/talent/TalentStarAddDialogUI';

@@ -34,7 +34,10 @@ declare global {
 
 const { operate } = eAttributeType;
 const { left, right } = eBUILDING_DIRECTION;
-/** Name in the notification `CLOSE_TARGET` when the player follows a link to get medicines. This screen then closes. */
+/**
+ * Value of the notification `CLOSE_TARGET` that closes this screen. Sent when the player follows a link to get
+ * medicines.
+ */
 const SOURCES = 'TalentTrainingUseItemDialog';
 
 export class TalentTrainingDialog extends BaseMediator<TalentTrainingDialogUI> {

@@ -44,7 +44,7 @@ it('upgrades a talent by as many levels as the player can afford, for the price 
   expect([talent(SECOND)?.level, before - player.owns(eItem.GOLD)]).toEqual([11, price]);
   expect(FightUtil.getTalentPower(SECOND)).toBeGreaterThan(power);
   samePower(SECOND);
-  // The player's silver is enough for three of the next ten levels.
+  // Leaves the player just enough silver (`eItem.GOLD`) for three of the next ten levels.
   server.take(merchant, [[eItem.GOLD, player.owns(eItem.GOLD) - (110 + 120 + 130)]]);
   await player.wait(400);
   await player.tap('btnLevelUp');

@@ -69,7 +69,7 @@ export class MainTaskView extends MainTaskViewUI {
     ViewMgr.it.push(MainTaskDialogView);
   }
 
-  /** Asks whether the player wants to do the tasks that an update has added before the current one. */
+  /** Asks whether the player wants to do new tasks that a game update has inserted before their current task. */
   private askForSweep() {
     const answer = (wanted: boolean) => () => TaskProxy.re.taskMainSweep(wanted);
     UIHelper.showConfirmView(`${Lang.p790}?`, answer(true), answer(false));

@@ -35,8 +35,8 @@ function renownOf({ finishCondition: { type, condition = 0, target } }: MainTask
 /** Player level that unlocks each chapter of the story, by the chapter's ID. */
 const openFrom = new Map(table<ChapterRef>('ChapterRef').map(({ refId, identityId }) => [refId, identityId]));
 /**
- * How many levels the player may still need to unlock the story chapter of a main task. Players gain these levels
- * within a few days.
+ * The test accepts a main task if the player lacks at most this many levels to unlock the task's story chapter. Players
+ * gain these levels within a few days.
  */
 const MISSING = 1;
 

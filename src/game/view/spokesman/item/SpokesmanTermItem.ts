@@ -1,4 +1,4 @@
-/** List entry for one of the three wealthiest players of the last term, on the dialog with its result. */
+/** List entry for one of the three wealthiest players, in the dialog that announces the new spokesman (代言人). */
 import { longToNumber } from '../../../../core/util/longToNumber';
 import { MathUtil } from '../../../../core/util/MathUtil';
 import type { CmdSpokesmanRankRow } from '../../../../gen/proto/spokesman_pb';

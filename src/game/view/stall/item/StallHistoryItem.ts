@@ -1,6 +1,6 @@
 /**
- * List entry for the report of a battle for a stall (摆摊), or for an opponent who has taken the player's stalls. Its
- * button lists the stalls that the opponent holds.
+ * List entry about an opponent who fights the player for stalls (摆摊). It shows either the report of one battle, or how
+ * often the opponent has taken stalls from the player. The button opens a list of the opponent's stalls.
  */
 import { Lang } from '../../../../core/text/Lang';
 import { longToNumber } from '../../../../core/util/longToNumber';

@@ -1,11 +1,15 @@
-/** Flag on a stall of the cross-server market. It shows that the player or an enemy has a team there. */
+/**
+ * Flag on a stall of the cross-server market. It shows who has a team there: the player, an enemy or another opponent.
+ */
 import { Lang } from '../../../../core/text/Lang';
 import { KFStallFlagItemUI } from '../../../../gen/ui/ui/stall/kfItem/KFStallFlagItemUI';
 
 export interface Flag {
   /** Who has a team at the stall. 1: an opponent, 2: the player, 3: an enemy who has taken a stall from the player. */
   type: 1 | 2 | 3;
-  /** How many opponents or enemies are at the stall. If this is missing, the flag shows no number. */
+  /**
+   * Number on the flag, for example how many enemies have a team at the stall. If undefined, the flag shows no number.
+   */
   value?: number;
 }
 

@@ -48,8 +48,8 @@ export const countSeat = (label: Label, end: number | (() => number), ended: str
   countDown(label, end, ended, (left) => TimerUtils.leftTime1(left, 'hh:mm:ss'));
 
 /**
- * If `isThere` is true, shows the keeper of free slots (神秘摊主) and a piece of furniture beside him. Otherwise hides
- * both.
+ * Shows the keeper (神秘摊主) and a piece of furniture if `isThere` is true, otherwise hides both. The keeper is a
+ * computer-controlled character who stands in slots that no player has taken.
  */
 export function showKeeper(
   box: Node,

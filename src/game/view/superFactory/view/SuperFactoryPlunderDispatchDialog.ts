@@ -1,4 +1,7 @@
-/** Dialog where the player chooses five talents (staff members) to rob a rival, or pays to reset their attempts. */
+/**
+ * Dialog where the player chooses five talents (staff members) to rob a rival. Talents who have used up their attempts
+ * can rob again if the player pays.
+ */
 import { eFnId } from '../../../../core/defs/eFnId';
 import { NotifyName } from '../../../../core/defs/NotifyName';
 import { Lang } from '../../../../core/text/Lang';

@@ -1,4 +1,4 @@
-/** Sign with the kind of shop in which a talent (staff member) works best, and with the number of their stars. */
+/** Sign that shows how many stars a talent (staff member) has, and in which kind of shop the talent works best. */
 import { TalentDetailItemUI } from '../../../../gen/ui/ui/talent/item/TalentDetailItemUI';
 import { BuildingRefMgr } from '../../../../model/building/config/BuildingRefMgr';
 import { TalentRefMgr } from '../../../../model/talent/config/TalentRefMgr';

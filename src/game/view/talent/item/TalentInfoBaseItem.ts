@@ -1,13 +1,13 @@
 /**
- * Card of a talent (staff member). `TalentUtil.setBase` fills it with the quality and stars of the player's own talent,
- * `setDefaultBase` with the talent's original quality.
+ * Card of a talent (staff member). Fill it with `TalentUtil.setBase` to show the talent's current quality and stars, or
+ * with `TalentUtil.setDefaultBase` to show the quality that the talent has at first.
  */
 import { TalentInfoBaseItemUI } from '../../../../gen/ui/ui/talent/item/TalentInfoBaseItemUI';
 
 export class TalentInfoBaseItem extends TalentInfoBaseItemUI {
   override $varName = 'TalentInfoBaseItem';
 
-  /** Shows a row of five stars instead of the number of stars. */
+  /** Shows a row of star pictures instead of the number of stars. */
   setStars(stars: number) {
     this.boxStar.visible = false;
     this.viewStar.visible = true;

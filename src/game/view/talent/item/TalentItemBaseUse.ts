@@ -19,8 +19,8 @@ import { trainedAttribute } from '../../../../model/talent/trainedAttributes';
 import { doseOf } from '../../../../model/talent/trainingMedicines';
 
 /**
- * Name in the notification `CLOSE_TARGET` when the player follows a link to get medicines. The talent's screens then
- * close.
+ * Value of the notification `CLOSE_TARGET` that closes the talent's screens. Sent when the player follows a link to get
+ * medicines.
  */
 const PAGE = 'TalentTrainingUseItemDialog';
 

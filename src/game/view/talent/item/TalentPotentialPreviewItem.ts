@@ -1,4 +1,4 @@
-/** List entry for an attribute that a talent's (staff member's) potential (潜能) raises. */
+/** List entry that shows how much the potential (潜能) of a talent (staff member) increases one attribute. */
 import { TalentPotentialPreviewItemUI } from '../../../../gen/ui/ui/talent/item/TalentPotentialPreviewItemUI';
 import type { FightAttrVO } from '../../../../model/talent/FightAttrVO';
 import { potentialLabel } from './potentialLabel';

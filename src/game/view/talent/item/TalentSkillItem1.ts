@@ -14,7 +14,7 @@ import { TalentProxy } from '../../../../model/talent/TalentProxy';
 import type { TalentSkillVO } from '../../../../model/talent/TalentSkillVO';
 
 const DETAIL = 'TalentBattleView';
-/** Trigger of the pack that the game offers if the player can't pay for a skill upgrade. */
+/** ID of an event: the player can't pay for a skill upgrade. The game then offers a pack for sale. */
 const SKILL_GIFT = 22;
 const [ENOUGH, TOO_FEW] = ['#00a11a', '#eb2f2f'];
 

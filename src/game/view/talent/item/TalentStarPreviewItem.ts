@@ -1,4 +1,6 @@
-/** List entry that compares an attribute at a talent's (staff member's) present star and at the next one. */
+/**
+ * List entry with the present value of an attribute, and its value after the talent (staff member) gets one more star.
+ */
 import { TalentStarPreviewItemUI } from '../../../../gen/ui/ui/talent/item/TalentStarPreviewItemUI';
 
 const [BESIDE, ALONE] = [19, 170];

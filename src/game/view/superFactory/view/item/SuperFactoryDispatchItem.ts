@@ -9,8 +9,8 @@ import type { Team } from '../../../../../model/talent/teams';
 
 export class SuperFactoryDispatchItem extends SuperFactoryDispatchItemUI {
   /**
-   * `busy` lists the talents who already work elsewhere and can't join the team. `isInBuilding` is true if they work in
-   * a shop.
+   * `busy` lists the talents who already work elsewhere and can't join the team. `isInBuilding` is true if the talent
+   * of this entry works in a shop.
    */
   setData(talentRefId: number, team: Team, busy: Team, isInBuilding = false) {
     const talent = TalentProxy.re.getTalentInfoVO(talentRefId);

@@ -6,7 +6,10 @@ import type { SuperFactoryPlunderInfoVO } from '../../../../../model/superFactor
 
 /** Colours of the rival's name, by difficulty: the easiest comes first. */
 const colors = ['#41b361', '#429ed9', '#9c6cf8', '#ff5c55'];
-/** Milliseconds in which the first rivals would walk along the whole street. */
+/**
+ * Speed of the first rivals: milliseconds for the whole street. They start somewhere on the street, so they only walk a
+ * part of it.
+ */
 const PACE = 15_000;
 /** Shortest and longest time in which later rivals walk along the whole street, in milliseconds. */
 const [FASTEST, SLOWEST] = [18_000, 30_000];
