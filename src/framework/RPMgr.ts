@@ -8,8 +8,8 @@ import { type ERPIconType, eRpSkinType, RPFactory } from './RPFactory';
 export interface BadgeExtra {
   skinType?: eRpSkinType;
   /**
-   * True if the player can ignore the badge, for example when something could be bought or upgraded. If this isn't set,
-   * only arrows are optional.
+   * True if the player can ignore the badge, for example when something could be bought or upgraded. By default, this
+   * is true only for badges that look like an arrow (`eRpSkinType.upType`).
    */
   isOptional?: boolean;
 }
@@ -51,7 +51,7 @@ const NOWHERE = -10000;
 
 export class RPMgr {
   private static root = newBranch(null);
-  /** All badge paths that have been used, so that each is found with one look-up. */
+  /** Maps badge paths, such as "RP_1.RP_2", to their branches, so that no search through the tree is needed. */
   private static paths = new Map<string, Branch>();
   /**
    * Badge paths, such as "RP_1.RP_2", to which each node is bound. The node shows a badge while one of these paths is
@@ -79,7 +79,7 @@ export class RPMgr {
     return (RPMgr.paths.get(path)?.count ?? 0) > 0;
   }
 
-  /** Returns true if the path or any path below it has a badge that isn't optional. */
+  /** Returns true if this path or any path below it has a badge that the player shouldn't ignore (see `isOptional`). */
   static isCalled(path: string) {
     return (RPMgr.paths.get(path)?.calls ?? 0) > 0;
   }

@@ -115,7 +115,7 @@ describe('events at a server time', () => {
     EventCenter.ED.on('refresh', raised, () => raised.push(TimerManager.getServerNowTime()));
     TimerManager.instance.syncTime(0);
     proxy.add(3_600_000, { name: 'refresh' });
-    // The phone was in standby for most of the hour, so its own clock has moved by only one second.
+    // Almost an hour passes on the server. The phone is in standby, so its timers count only one second.
     wait(1000);
     TimerManager.instance.syncTime(3_599_000);
     wait(10_000);

@@ -6,8 +6,8 @@ import type { CmdCode } from '../runtime/net/CmdCode';
 
 declare global {
   /**
-   * Data type of each notification, by name. The file that sends a notification adds a line here; otherwise screens
-   * can't read its data.
+   * Data type of each notification, by name. The file that sends a notification extends this interface in its own code,
+   * as in this example. Otherwise, screens can't read the notification's data.
    * `interface NewsBodies { [CmdCode.EmailReceive]: CmdEmailReceiveRspMsg }`
    */
   interface NewsBodies {}

@@ -253,7 +253,7 @@ async function isAccepted(request: Promise<unknown>): Promise<boolean> {
   }
 }
 
-/** Returns true if the newest step that the server has recorded for the group is its last key step (see `must`). */
+/** Returns true if the server's record of this group ends with the group's last key step (`must` is 1). */
 function isFinished(groupId: number) {
   const lastMust = GuideNewRefMgr.it.getLastMust(groupId);
   return lastMust !== -1 && lastMust === GuideNewProxy.re.getServerLastMust(groupId);

@@ -18,7 +18,7 @@ export abstract class GuideBehaviour {
   /** Runs once, when the step begins. */
   exeUI() {}
 
-  /** Runs in every frame of the step after the first one. */
+  /** Runs in every frame of the step, except in the first frame. */
   timeExeUI() {}
 
   /** Ends the step. */

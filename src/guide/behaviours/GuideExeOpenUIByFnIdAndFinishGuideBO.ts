@@ -1,5 +1,6 @@
 /**
- * Script for steps of the new-player guide: opens the screen to which a link leads, and ends the step when it is open.
+ * Script for steps of the new-player guide: opens the screen for the step's `fnId`, and ends the step once that screen
+ * is open.
  */
 import { MGNotifyName } from '../../core/defs/MGNotifyName';
 import { EventCenter } from '../../framework/EventCenter';

@@ -1,4 +1,7 @@
-/** Script for steps of the new-player guide: opens the screen to which a link leads. */
+/**
+ * Script for steps of the new-player guide: opens a screen. `fnId` is the id of the link that leads to it (see
+ * `GetWayMgr`).
+ */
 import { GetWayMgr } from '../../model/jump/GetWayMgr';
 import { GuideBehaviour } from './GuideBehaviour';
 

@@ -1,6 +1,6 @@
 /**
- * Script for steps of the new-player guide in which the player hires workers for a shop. Workers who are already there
- * count as taps.
+ * Script for steps of the new-player guide in which the player hires a worker for a shop with each tap. If the shop
+ * already has workers, fewer taps are needed.
  */
 import { BuildingProxy } from '../../model/building/BuildingProxy';
 import type { GuideTrigger } from '../triggers/GuideTrigger';

@@ -1,4 +1,4 @@
-/** Script for steps of the new-player guide: counts a tap if a task is already in a certain state. */
+/** Script for steps of the new-player guide: saves the player one tap if a task is already in a certain state. */
 import { TaskProxy } from '../../model/task/TaskProxy';
 import { GuideBehaviour } from './GuideBehaviour';
 

@@ -1,7 +1,4 @@
-/**
- * Starts a group of steps in the new-player guide when the player enters a certain stage from the story's list of
- * stages.
- */
+/** Starts a group of steps in the new-player guide when the player opens a certain stage of the story. */
 import { NotifyName } from '../../core/defs/NotifyName';
 import { EventCenter } from '../../framework/EventCenter';
 import { GuideTrigger } from './GuideTrigger';

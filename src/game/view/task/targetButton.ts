@@ -1,4 +1,4 @@
-/** Sets the label and look of a button that first leads to a goal, and claims the reward once the goal is reached. */
+/** Sets the label and look of a task's button: "Go there" until the task is done, then "Claim", then "Claimed". */
 import { Lang } from '../../../core/text/Lang';
 import type { Button } from '../../../engine';
 import { RPMgr } from '../../../framework/RPMgr';

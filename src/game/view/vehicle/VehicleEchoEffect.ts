@@ -1,4 +1,7 @@
-/** Light effect around a vehicle with active echoes (共鸣). It consists of one animation and its mirror image. */
+/**
+ * Light effect around a vehicle: an animation and its mirror image. It shows that the vehicle has an echo (共鸣), a bonus
+ * for upgrading all its inscriptions.
+ */
 import { GameUtil } from '../../../core/util/GameUtil';
 import type { Box, Skeleton } from '../../../engine';
 

@@ -1,4 +1,4 @@
-/** Dialog where the player makes several kinds of vehicles at once from all unused vehicles. */
+/** Dialog where the player combines unused vehicles into better ones, several kinds at once. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { eItem } from '../../../core/defs/eItem';
 import { NotifyName } from '../../../core/defs/NotifyName';

@@ -31,7 +31,7 @@ it('gives a gift once during its hours, and then counts down to the next one', a
   await expect(WelfareProxy.re.sendGlobalTalentSignFor(2)).rejects.toBe(1403);
   await expect(WelfareProxy.re.sendGlobalTalentSignFor(3)).rejects.toBe(2507);
   seen.push(isLit(eFnId.giftExpress), player.sees('boxTime'));
-  // The screen stays open until this gift's time is over, and then until the next gift can be claimed.
+  // The open screen updates by itself when this gift's time is over, and again when the next gift can be claimed.
   await player.wait(TimerUtils.getNowZeroPoint() + 14 * Hour - TimerUtils.serverTime);
   await player.wait(1000);
   seen.push(player.sees('boxTime'));

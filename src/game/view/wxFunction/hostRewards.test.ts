@@ -1,4 +1,7 @@
-/** Tests rewards for what players do in a host app, such as sharing the game, and invitations through the host app. */
+/**
+ * Tests the rewards for what players do in a host app, such as sharing the game. Also tests invitations through the
+ * host app.
+ */
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import type { GameServer } from '../../../../sandbox/game/GameServer';
 import { FunctionOpenRefMgr } from '../../../core/config/FunctionOpenRefMgr';

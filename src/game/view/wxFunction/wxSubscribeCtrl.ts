@@ -1,6 +1,6 @@
 /**
- * Badge for the host app rewards (专属礼包): on if the player hasn't looked at all of them today, or hasn't subscribed to
- * the game's messages.
+ * Badge for the host app rewards (专属礼包), shown until the player has subscribed to the game's messages and has looked at
+ * every reward today.
  */
 import { eFnId } from '../../../core/defs/eFnId';
 import { WxRewardType } from '../../../core/defs/WxRewardType';

@@ -1,4 +1,4 @@
-/** Screen of the treasure tasks (周天进宝). It lists tasks with a reward to claim first, and finished tasks last. */
+/** Screen of the treasure tasks (周天进宝). Tasks with a claimable reward are listed first, finished tasks last. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
@@ -17,7 +17,7 @@ import { ZhouTianItem } from './item/ZhouTianItem';
 
 declare global {
   interface ScreenArgs {
-    /** Id of the timed activity. */
+    /** Argument of this screen: the id of the timed activity that it shows. */
     ZhouTianMainView: string;
   }
 }
@@ -25,7 +25,7 @@ declare global {
 // Order of the tasks in the list: those with a higher number come first.
 const FIRST = 999;
 const LAST = 0;
-/** Unfinished tasks are sorted by this number minus their ID, so that those with the lowest IDs come first. */
+/** Unfinished tasks are sorted by this number minus their ID, highest result first: the lowest ID is at the top. */
 const OPEN = 200;
 
 export class ZhouTianMainView extends BaseActivityMediator<ZhouTianMainViewUI> {

@@ -91,8 +91,8 @@ export class ZodiacMainMediator extends BaseMediator<ZodiacMainMediatorUI> {
   protected override readonly reactions: Reactions = {
     [CmdCode.ZodiacPointLevelUp]: () => this.onReopen(),
     [CmdCode.ItemBc]: (changed) => {
-      // Updates the screen only for items that upgrades cost. Other items change often, and each update would deselect
-      // the player's point.
+      // Updates the screen only for the two items with which the player pays for upgrades. Other items change often,
+      // and each update would deselect the player's point.
       if (changed.includes(JADE) || changed.includes(CORE)) this.onReopen();
     },
     [CmdCode.ZodiacInfo]: () => {

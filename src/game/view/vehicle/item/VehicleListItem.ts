@@ -8,7 +8,7 @@ import { showVehicleHead } from './vehicleHead';
 export class VehicleListItem extends VehicleListItemUI {
   override $varName = 'VehicleListItem';
 
-  /** Shows a mark if the vehicle has more power than `power`, which is the power of the talent's present vehicle. */
+  /** Shows `vehicle`. If it has more power than the vehicle that it would replace (`power`), it gets a badge. */
   setData(vehicle: CmdVehicleInfoVO, power?: number) {
     const { itemRefId, talentRefId } = vehicle;
     showVehicleHead(this, vehicle);

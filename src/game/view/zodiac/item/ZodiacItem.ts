@@ -1,4 +1,4 @@
-/** List entry for a zodiac sign, with the number of its boards on which all points are fully upgraded. */
+/** List entry for a zodiac sign. Shows how many of the sign's boards (skill trees) are fully upgraded. */
 import { ColorConsts } from '../../../../core/defs/Colors';
 import { Lang } from '../../../../core/text/Lang';
 import { HtmlUtil } from '../../../../core/util/HtmlUtil';
