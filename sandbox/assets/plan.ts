@@ -23,7 +23,7 @@ export interface PlannedFile {
 export interface Plan {
   /** Public file name for each path that the client asks for. The name changes when the content does. */
   names: Record<string, string>;
-  /** Each file's recipe and place in the cache, by its name in `names`. */
+  /** Each file's recipe and place in the cache, by the file's public name. */
   files: Record<string, PlannedFile>;
 }
 
@@ -100,7 +100,7 @@ function arrange({ paths, sizes, rows, first }: Wanted) {
   return { atlases: [...atlases.values()], single };
 }
 
-/** Returns true if a picture always has its normal size, because layouts show it in many sizes. */
+/** Returns true if a picture file always has the same size, even if layouts show the picture in other sizes. */
 function hasOwnSize(path: string) {
   const { grid, states } = pictureOf(path);
   return path in catalogue || !!grid || !!states;

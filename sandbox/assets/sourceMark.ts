@@ -4,7 +4,8 @@ import { dirname, join } from 'node:path';
 import { hash } from './stamps';
 
 /**
- * Files that choose the drawing for a picture. The hash ignores them, because the picture's key contains the result.
+ * Files that decide which drawing a picture gets. The hash ignores them, because the picture's cache key already names
+ * that drawing.
  */
 const choosers = /\/art\/(catalogue|kinds|named|names|fonts)\.ts$/;
 

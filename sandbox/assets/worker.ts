@@ -6,7 +6,7 @@ import type { Plan, PlanOptions } from './plan';
 import { make, placeOf, type Recipe, recipeOf } from './recipe';
 import { kept } from './stamps';
 
-/** Order to make the planned file of a `recipe`, a file with a `path` outside the plan, or a new `plan`. */
+/** Job for the worker: make a file, given its `recipe` or its `path`, or make a new `plan`. */
 export type Order = { number: number } & ({ recipe: Recipe } | { path: string } | { plan: PlanOptions });
 
 export interface Answer {

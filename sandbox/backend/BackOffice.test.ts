@@ -1,4 +1,4 @@
-/** Tests the accounts of the sandbox's operator backend. */
+/** Tests the player accounts of `BackOffice`, which imitates the web server of the game's operator. */
 import { mkdtempSync, readFileSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';

@@ -1,4 +1,7 @@
-/** Price list of the sandbox's operator backend, and types for reporting payments to the game server. */
+/**
+ * Price list for `BackOffice`, which imitates the web server of the game's operator. Also contains types for reporting
+ * payments to the game server.
+ */
 import { products } from '../game/offers';
 
 /**

@@ -1,4 +1,7 @@
-/** Sample data of the sandbox's operator backend: client settings, server list and notices. */
+/**
+ * Sample client settings, server list and notices for `BackOffice`, which imitates the web server of the game's
+ * operator.
+ */
 import { weekdayOf } from '../game/serverZone';
 
 /**

@@ -53,7 +53,7 @@ export class Earner {
     this.server.kick(this.client.id);
   }
 
-  /** Logs out, and logs in again after `time` milliseconds. */
+  /** Logs out, sets the server's clock forward by `time` milliseconds, and logs in again. */
   async stayAway(time: number) {
     this.leave();
     this.server.ahead(time);

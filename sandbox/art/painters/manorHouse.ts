@@ -431,7 +431,10 @@ const view: Draw = ({ pen, key: look, chance }) => views[look]?.(pen, chance);
 
 // ---- gate, outer wall and notice board
 
-/** Draws a roof whose ridge runs down to the right. The rear slope is drawn only on low roofs, where it is visible. */
+/**
+ * Draws a roof whose ridge points to the lower right of the picture. The rear slope is drawn only on low roofs, where
+ * it is visible.
+ */
 export function gable(
   pen: Pen,
   own: { s: number; t: number; ds: number; dt: number; z: number; h: number },

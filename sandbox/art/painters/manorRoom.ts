@@ -52,7 +52,7 @@ function drawRoom(pen: Pen, key: string, area = FURNISHED) {
     put(pen, look, x, y, z, direction);
 }
 
-/** Draws a background behind the room. Call it last, because doors are cut out of everything already drawn. */
+/** Draws a background behind the finished room. If it were drawn first, the doors would be cut out of it, too. */
 function behind(pen: Pen, draw: () => void) {
   aside(pen, () => {
     pen.globalCompositeOperation = 'destination-over';

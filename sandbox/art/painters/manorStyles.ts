@@ -171,8 +171,8 @@ export interface Make extends Style {
 }
 
 /**
- * Returns a block for drawing. The far corner of its floor is at `s`, `t`, and `z` is its distance from the ground.
- * `ds` and `dt` are its lengths along both axes, and `h` is its height.
+ * Returns a block. `s` and `t` are the far corner of its underside, and `z` is the underside's height above the ground.
+ * `ds` and `dt` are the block's lengths along both axes, and `h` is its height.
  */
 export const slab = (s: number, t: number, ds: number, dt: number, h: number, z = 0): Block => ({
   s: s + ds / 2,
@@ -183,7 +183,7 @@ export const slab = (s: number, t: number, ds: number, dt: number, h: number, z 
   h,
 });
 
-/** Draws a block in the wood of the matching set, or in the colours `dye`. Bamboo furniture also shows its canes. */
+/** Draws a block in the furniture's wood colours, or in the colours `dye`. Bamboo furniture also shows its canes. */
 export function solid(make: Make, own: Block, dye = make.wood) {
   const { pen, light, hasCanes } = make;
   block(pen, own, dye, light);

@@ -94,8 +94,8 @@ function stall(pen: Pen, { width, height, look }: Job) {
 }
 
 /**
- * Draws the background of a stall's name, in the colour of the stall's level. `look` begins with the level.
- * "3 full" is dark, for light text. "3 seats" is small: it shows how many teams are at the stall.
+ * Draws the background of a stall's name. `look` begins with the stall's level, which sets the colour.
+ * In `look`, "full" means a dark background for light text, and "seats" a small one for the number of teams.
  */
 function namePlate(pen: Pen, { width, height, look }: Job) {
   const { deep, base, light } = qualities[[1, 1, 2, 4, 3, 5][Number.parseInt(look, 10)] ?? 5];

@@ -160,9 +160,7 @@ function tab(pen: Pen, job: Job) {
   });
 }
 
-/**
- * Draws one of the dots that stand for pages or steps. `look` is "on" or "off"; otherwise, the dot is barely visible.
- */
+/** Draws one of the dots that stand for pages or steps. `look` is "on", "off", or "none" for a barely visible dot. */
 function dot(pen: Pen, job: Job) {
   const { width, height, look } = job;
   const radius = Math.min(width, height) / 2 - 2;

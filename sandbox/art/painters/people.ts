@@ -43,7 +43,7 @@ function head(pen: Pen, job: Job) {
   );
 }
 
-/** Returns a painter that shows a standing character and cuts off everything lower than `to` above the feet. */
+/** Returns a painter that shows a standing character from the head down to the height `to` above the feet. */
 const standing =
   (to: number): Painter =>
   (pen, job) => {

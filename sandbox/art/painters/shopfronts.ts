@@ -78,7 +78,7 @@ const shown: Readonly<Record<string, readonly [Ware, Ware]>> = {
   workshop: [[cards.pattern], [trade.spool, red]],
   farm: [[kitchen.greens], [trade.sprout]],
   manor: [[trade.chair], [lamps.vase, blue]],
-  // Houses that open no feature, and the buildings in the cities of the guild war.
+  // Houses in backgrounds and on the story's map, and buildings of the guild war and the welcome feast.
   货栈: [[street.parcel], [wares.logs]],
   码头: [[street.boat], [kitchen.fish]],
   钱庄: [[treasure.silver], [study.abacus]],

@@ -10,14 +10,14 @@ export type Point = [number, number];
 export const at = (s: number, t: number, z = 0): Point => [s - t, (s + t) / 2 - z];
 
 export interface Block {
-  /** Centre of the block's floor. */
+  /** Centre of the block's underside, as coordinates `s` and `t`. */
   s: number;
   t: number;
   /** Half of the block's length along `s`. */
   a: number;
   /** Half of the block's length along `t`. */
   b: number;
-  /** Height of the block's floor above the ground. */
+  /** Height of the block's underside above the ground. */
   z?: number;
   /** Height of the block itself. */
   h: number;
@@ -32,12 +32,12 @@ export class Light {
   left = ({ light, base }: Dye) => [light, base];
   right = ({ base, deep }: Dye) => [base, deep];
 
-  /** Colours of the lower left side, which is the lower right side in a mirrored drawing. */
+  /** Colours of a block's left face. A mirrored drawing shows this face on the right, so it is darker there. */
   t(dye: Dye) {
     return this.mirrored ? this.right(dye) : this.left(dye);
   }
 
-  /** Colours of the lower right side, which is the lower left side in a mirrored drawing. */
+  /** Colours of a block's right face. A mirrored drawing shows this face on the left, so it is brighter there. */
   s(dye: Dye) {
     return this.mirrored ? this.left(dye) : this.right(dye);
   }
@@ -60,7 +60,7 @@ export function block(pen: Pen, { s, t, a, b, z = 0, h }: Block, dye: Dye, light
   );
 }
 
-/** Draws on the lower right side of a block. The origin is the upper left corner of that side. */
+/** Draws on the right face of a block. The origin is the upper left corner of that face. */
 export function onFace(pen: Pen, { s, t, a, b, z = 0, h }: Block, draw: (width: number, height: number) => void) {
   aside(pen, () => {
     pen.transform(1, -0.5, 0, 1, ...at(s + a, t + b, z + h));
@@ -68,7 +68,7 @@ export function onFace(pen: Pen, { s, t, a, b, z = 0, h }: Block, draw: (width: 
   });
 }
 
-/** Draws on the lower left side of a block. The origin is the upper left corner of that side. */
+/** Draws on the left face of a block. The origin is the upper left corner of that face. */
 export function onSide(pen: Pen, { s, t, a, b, z = 0, h }: Block, draw: (width: number, height: number) => void) {
   aside(pen, () => {
     pen.transform(1, 0.5, 0, 1, ...at(s - a, t + b, z + h));
@@ -84,7 +84,7 @@ export function onTop(pen: Pen, { s, t, a, b, z = 0, h }: Block, draw: (width: n
   });
 }
 
-/** Draws a cylinder. The centre of its floor is at `s`, `t`. */
+/** Draws a cylinder. The centre of its underside is at `s`, `t` and `z`. */
 export function drum(pen: Pen, s: number, t: number, z: number, radius: number, h: number, dye: Dye, light: Light) {
   const [x, y] = at(s, t, z);
   const flat = radius / 2;

@@ -1,4 +1,4 @@
-/** Placeholder picture for the suit show, drawn by code: the round stand on which a suit is placed. */
+/** Draws the round stand for a suit of clothes in the suit show (服饰展), where players exhibit their suits. */
 import { blossom } from '../brush/ornaments';
 import { gold, lacquer } from '../brush/palette';
 import { across, disc, down, fill, goldDown, type Painter, round, stroke, svg } from '../brush/pen';

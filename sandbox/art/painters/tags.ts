@@ -9,7 +9,7 @@ const colors: Record<string, readonly string[]> = {
   label: ['#e3bb62', '#74c69b', '#ef927d', '#dd82b6', '#a790e1', '#9eaeff'],
 };
 
-/** Draws the background of a tag on a garment, such as "style 2" or "label 2". Tags for styles are round. */
+/** Draws the background of a garment's tag. `look` is the tag's kind and number, such as "style 2" or "label 2". */
 function dressTag(pen: Pen, { width, height, look }: Parameters<Painter>[1]) {
   const [kind, number] = look.split(' ');
   const color = colors[kind][Number(number) - 1] ?? colors[kind][0];

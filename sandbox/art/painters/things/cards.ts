@@ -31,7 +31,7 @@ const token =
     letters(pen, letter, 0, 2, shape === 'bar' ? 30 : 35, dye === gilt ? lacquer.base : gold.pale);
   };
 
-/** Folded card with a character on its front. */
+/** Folded card with a Chinese character on its front. */
 const card =
   (letter: string, dye: Dye, deco?: (pen: Pen) => void): Thing =>
   (pen) =>
@@ -51,7 +51,7 @@ const card =
       fill(pen, gold.light);
     });
 
-/** Ticket with a notch at both ends, and a character in a circle. */
+/** Ticket with a notch at both ends, and a Chinese character in a circle. */
 const ticket =
   (letter: string, dye: Dye): Thing =>
   (pen) =>

@@ -166,7 +166,7 @@ export const things = {
     letters(pen, '签', 0, 18, 17, lacquer.base);
   },
 
-  /** Ball from an egg machine, with a surprise inside. */
+  /** Plastic ball from a toy vending machine, with a surprise inside. */
   capsule(pen, dye) {
     disc(pen, 0, 0, 38);
     body(pen, round(pen, -12, -14, 62, ['#ffffff', '#fdf4e4', '#e9d4b4']), '#6b3a22', 2);
