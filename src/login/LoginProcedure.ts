@@ -119,7 +119,7 @@ export class LoginProcedure extends BaseManager implements Procedure {
 
   private async initGameConfig() {
     LogEvent.getGameConfigJsonStart(true, String(this.getConfigCount++));
-    // In a host app, the configuration is already loaded, because it contains the address of the game's files.
+    // In a host app, the configuration is already loaded: it was needed earlier to find the game's files.
     const kept = Global.gameConfigDataTemp;
     Global.gameConfigDataTemp = null;
     if (kept && isParsed(kept)) return this.getGameConfigData();

@@ -5,7 +5,7 @@
 import { FunctionOpenRefMgr } from '../core/config/FunctionOpenRefMgr';
 import { RPPath } from '../core/defs/RPPath';
 
-/** Part of a path, a whole path, or an id. */
+/** Part of a badge's path: a name such as "RP_10", several joined names such as "RP_10.RP_20", or an id. */
 type Part = string | number;
 
 export class RPPathMgr {
@@ -14,7 +14,7 @@ export class RPPathMgr {
   // Last parts of paths, for badges that have no id of their own.
   static readonly None = 'RP_NONE';
   static readonly Other = 'RP1_1';
-  /** For the main button of a screen, such as the one that claims a reward. */
+  /** Badge of a screen's main button, such as the button that claims a reward. */
   static readonly ComBtn = 'RP1_2';
 
   static fnId(id: Part) {

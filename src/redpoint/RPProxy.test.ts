@@ -87,7 +87,7 @@ it('requests the badges only when their controllers have started, even if the ci
   const { player, server } = await game();
   await player.leave();
   server.answer(CmdCode.RedPointList, { redPoints: [{ type: DyTailor, show: true }] });
-  // All files are still loaded from the first login.
+  // The first login has already loaded all files, so this login needn't load them again.
   Object.assign(LoadManager.ins(), { _isLoaded: true });
   Global.enableGuide = false;
   EventCenter.ED.once(NotifyName.GameInitReqEnd, server, () => GameMgr.it.openGameView());

@@ -21,15 +21,15 @@ export const itemKind = (kind: CmdItemType): Special => `item kind ${kind}`;
 /** Event: the player has more or fewer of an item that this feature needs. */
 export const itemUse = (use: eFUNCTION_TYPE): Special => `item use ${use}`;
 /**
- * Event: the server has saved a text of the player under this key. If the key continues with "#" and an id, the
- * controller's method gets the id.
+ * Event: the server has saved a value for the player under this key. If "#" and an id follow the key, methods that run
+ * after this event get the id.
  */
 export const savedKey = (name: string): Special => `saved ${name}`;
 /** Event: the data of this item shop has arrived or changed. */
 export const shopNews = (id: eShopId): Special => `shop ${id}`;
-/** Event: a timed activity of this kind has been removed. The controller's method gets the activity's id. */
+/** Event: a timed activity of this kind has been removed. Methods that run after this event get the activity's id. */
 export const activityEnd = (kind: CmdEnumActivityType): Special => `end of ${kind}`;
-/** Event: the server has sent a badge of this type. The controller's method gets the data of the badge. */
+/** Event: the server has sent a badge of this type. Methods that run after this event get the badge's data. */
 export const serverBadge = (type: CmdRedPointType): Special => `server badge ${type}`;
 
 /** Notifications after which tasks may have changed. */

@@ -38,7 +38,9 @@ export interface RoleList {
 
 const SERVER_KEY = 'serverid';
 const ROLES_FOUND = 200;
-/** Maximum number of merges to follow from a server to its current one. If there are more, the data has a loop. */
+/**
+ * Longest chain of merged servers to follow, each merged into the next. A longer chain means that the data has a loop.
+ */
 const MOST_MERGES = 100;
 const { WaitOpen, Repair, Good, Full, Test } = EServerState;
 

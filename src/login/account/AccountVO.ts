@@ -83,7 +83,7 @@ export class AccountVO {
     this.noticeData = noticeData;
   }
 
-  /** Returns the roles from the login check, in the format of the separate request for roles. */
+  /** Returns the roles that came with the login check, in the same format as the reply to a request for roles. */
   mockLoginServerHttpData() {
     return { code: 200, succeed: true, content: this.playerData as { players?: [] } };
   }

@@ -1,4 +1,4 @@
-/** Game server in the server list, with its name in different styles. */
+/** Game server in the server list. Its name can be shown in several forms, with or without the server's id. */
 import { Lang } from '../../core/text/Lang';
 import type { EServerCommend } from './EServerCommend';
 import type { EServerState } from './EServerState';

@@ -1,4 +1,4 @@
-/** Keeps a picture of the login screen as it is in the layout. */
+/** Leaves the login screen's background or logo as it is in the layout. */
 import { LocalizationBase } from './LocalizationBase';
 
 export class LocalLoginBgDefault extends LocalizationBase {}

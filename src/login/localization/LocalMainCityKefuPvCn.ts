@@ -1,4 +1,7 @@
-/** Shows a button for customer service (社区) on the city screen if the platform has configured an address for it. */
+/**
+ * Shows a button for customer service on the city screen if the platform has configured an address for it. The button's
+ * text is 社区 ("community").
+ */
 import { REQ } from '../../core/defs/classes';
 import { Lang } from '../../core/text/Lang';
 import type { Component, Node } from '../../engine';

@@ -1,4 +1,4 @@
-/** Changes the animation of a skeleton that is already on the screen, such as a player's title. */
+/** Changes the animation of a skeleton that is already on the screen, such as a player's animated title. */
 import type { Skeleton } from '../../engine';
 import { single } from '../../framework/single';
 import { EffectHelper } from './EffectHelper';

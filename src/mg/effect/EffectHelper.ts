@@ -22,7 +22,10 @@ import { SpineEffect } from './SpineEffect';
 
 type Parent = Node | null;
 
-/** Effects of pranks that players play in the chat, by `operateRefId` in the data table. */
+/**
+ * Effects of the pranks that players play on each other in the chat. The keys are values of
+ * `InteractionOptionRef.operateRefId`.
+ */
 const pranks: Record<number, () => EffectParams> = {
   3: () => EffectParams.create('common/wjjhdx_rjd', ScreenAdapter.middle),
   4: () => EffectParams.create('common/wjjhdx_dl', ScreenAdapter.middle),
@@ -134,7 +137,7 @@ export class EffectHelper {
 
 const fill = (pattern: string, path: string) => pattern.replace('%s', () => path);
 
-/** Returns the position of a stamp effect (success or failure) whose centre has to be at the given point. */
+/** Returns where to place the "success" or "failure" stamp so that its centre is at the given point. */
 const stampAt = ({ x, y }: Point): Point => ({ x: x - 158, y: y + 33 });
 
 async function playSpines(

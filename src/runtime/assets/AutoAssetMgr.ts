@@ -94,7 +94,10 @@ export class AutoAssetMgr {
 
   // ---- removal from memory
 
-  /** Removes all unused files from memory. Called when a screen has closed. */
+  /**
+   * Removes unused atlases and animations from memory. Other unused pictures stay there until memory gets full. Called
+   * when a screen has closed.
+   */
   clearAsset(screenName = '') {
     const before = this.gpuMemory;
     const unused = [...this.assetMap.values()].filter((asset) => !asset.isInUse());
@@ -168,7 +171,10 @@ export class AutoAssetMgr {
     if (screenName && LaunchConfig.url.memory) this.viewAssetMap.set(screenName, new Set(loader.list()));
   }
 
-  /** Logs the files that a closed screen has left in memory. */
+  /**
+   * Called when a screen has closed. Frees memory if the screen used many files. If the page's address has the
+   * parameter `memory`, also logs the files that the screen has left in memory.
+   */
   closeViewAsset(screenName: string) {
     if (!screenName) return;
     if (AssetConfig.inViewCloseList(screenName)) this.wxTriggerGC();

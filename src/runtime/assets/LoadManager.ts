@@ -35,7 +35,7 @@ export interface LoadProgress {
 }
 
 const PRE_UI_JSON = 'preui.json';
-/** Atlas with the frames of items, which nearly all screens show. */
+/** Atlas with the frames that are drawn around item icons. Nearly all screens need it. */
 const COMMON_ATLAS = 'res/atlas/ui/common/pj/wupin.atlas';
 const MAIN_CITY_FILES = ['ui/bg/yefu.jpg', 'res/atlas/ui/dress.atlas', 'res/atlas/ui/investment.atlas'];
 

@@ -19,8 +19,8 @@ const loads = new Map<string, Promise<unknown>>();
 /** How many fonts have been requested from the host app. */
 let asked = 0;
 /**
- * Number of the request whose font is in use, by font name. A font from an earlier request has fewer letters, so it's
- * ignored if it loads later.
+ * For each font name: which request loaded the current font (1 is the first). An earlier request can finish later, but
+ * its font has fewer letters, so it's ignored.
  */
 const shown = new Map<string, number>();
 

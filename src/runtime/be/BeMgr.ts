@@ -50,8 +50,8 @@ export class BeMgr {
   /** Why a screen will open or close next, by the screen's name. */
   private readonly origins = new Dictionary<BeTransVO>();
   /**
-   * Tap that causes each request, stored by `bindCode` under the request's command code. `during` is the tap whose
-   * handlers called `bindCode`.
+   * Taps whose requests are sent only later, by command code. `during` is the tap that was being handled when
+   * `bindCode` stored the entry.
    */
   private readonly codes = new Dictionary<Sender & { during: RunningTap | null }>();
   /** Last tap of the player. `taps` forgets a tap when its screen closes, but requests may follow later. */
@@ -136,9 +136,8 @@ export class BeMgr {
   }
 
   /**
-   * Returns the tap that caused a request: the tap whose handlers are running.
-   * If these handlers called `bindCode` for the request, or if no handlers are running, returns the tap that `bindCode`
-   * stored.
+   * Returns the tap that caused a request: normally the tap that is being handled now. If `bindCode` was called during
+   * this tap, or if no tap is being handled, returns the tap that `bindCode` stored.
    */
   private getSender(cmdCode: string): Sender | null {
     const bound = this.codes.get(cmdCode);
@@ -167,8 +166,7 @@ export class BeMgr {
   }
 
   /**
-   * Returns the id of the tap or operation that opens or closes a screen. If it's unknown, returns the id of the last
-   * tap.
+   * Returns the id of the tap that opens or closes a screen. If this tap is unknown, returns the id of the last tap.
    */
   getCurOpId(screenName: string): string {
     const origin = this.origins.get(screenName);
@@ -250,7 +248,7 @@ function send(kind: string, fields: object) {
   FlumeClient.append(Object.assign(LogEvent.genTemplateLogVo(kind), fields));
 }
 
-/** Returns the innermost control around the node that has a name and handles taps. */
+/** Returns the first control that has a name and handles taps: the node itself, or the nearest one that contains it. */
 function getCurTarget(node: Node | null): Marked | null {
   for (let at: Marked | null = node; at && !at.destroyed; at = at.parent) {
     if (at.$beIgnoreFlag || !at.$varName) continue;

@@ -1,4 +1,7 @@
-/** Why a screen opens or closes: the control that the player tapped, or the id of an operation. Used in the log. */
+/**
+ * Tap that opens or closes a screen, for the log: either `gId`, the id of the tapped control, or `operationId`, the id
+ * of the tap itself.
+ */
 import type { Node } from '../../engine';
 
 export class BeTransVO {

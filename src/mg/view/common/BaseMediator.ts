@@ -595,8 +595,8 @@ export abstract class BaseMediator<View extends Node = Node> extends Mediator<Vi
   }
 
   /**
-   * Shows the background picture of the first garment that has one. It is placed behind the title bar and behind the
-   * view's children from `index` on.
+   * Shows the background picture that belongs to the clothes, if any of them has one. The picture is placed behind the
+   * title bar, and behind the view's child at `index`.
    */
   setFemaleBg(clothingIds: readonly number[], index: number, top: unknown = 0) {
     const view = this.viewComponent;
@@ -630,12 +630,16 @@ export abstract class BaseMediator<View extends Node = Node> extends Mediator<Vi
 
   // ---- badges
 
-  /** Returns the part that stands for the screen's feature in badge paths, such as "RP_20". See `RPPathMgr`. */
+  /**
+   * Returns the name of the screen's badge (red dot), such as "RP_20". `preRPPath()` returns the badge's whole path.
+   */
   rpPath() {
     return RPPathMgr.fnId(this.needFnId());
   }
 
-  /** Returns the whole badge path of the screen's feature, such as "RP_10.RP_20". See `RPPathMgr`. */
+  /**
+   * Returns the path of the screen's badge in the tree of badges (red dots), such as "RP_10.RP_20". See `RPPathMgr`.
+   */
   preRPPath() {
     return RPPathMgr.prePath(this.needFnId());
   }

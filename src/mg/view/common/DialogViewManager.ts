@@ -35,8 +35,8 @@ const SCENE = 'NewPlotDialog';
 const TASK = 'MainTaskDialogView';
 
 export class DialogViewManager {
-  // Pop-ups with a higher priority open first. Other files use 3 for clothes from prize draws, 2 for their suits and 1
-  // for less important pop-ups.
+  // Pop-ups with a higher priority open first. Other files use 3 for clothes from prize draws, 2 for the suits to which
+  // these clothes belong, and 1 for less important pop-ups.
   static readonly PriorityPurchase = 7;
   static readonly PriorityTalentRecruitEffect = 6;
   static readonly PriorityTalentActiveBC = 5;
@@ -82,7 +82,7 @@ export class DialogViewManager {
   /** Queues an offer. It is shown only in the city, if no other pop-up has appeared since the player came there. */
   pushOffer<Name extends ScreenName>(view: Name, ...opening: Opening<Name, [holds?: Holds]>) {
     const isThere = ViewMgr.it.getMediator(view) || [...this.waiting, ...this.later].some((one) => one.view === view);
-    // An offer without arguments would show the same content twice.
+    // Without arguments, the offer would look the same as the one that is already open or waiting.
     if (isThere && opening[0] === undefined) return;
     this.pushWithPriority(OFFER, view, ...opening);
   }

@@ -1,6 +1,6 @@
 /**
- * Fits the height of a dialog to the entries of a list or panel in it. If a node named "panel" is behind the list, fits
- * that node instead.
+ * Fits the height of a dialog to the entries of the list in it. If the list has a background node named "panel",
+ * changes the height of that node instead.
  */
 import { Component, Dialog, type List, type Node, type Panel, timer } from '../../../engine';
 import { EmptyTip } from './EmptyTip';

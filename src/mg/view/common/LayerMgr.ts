@@ -85,7 +85,7 @@ export class LayerMgr {
     const height = container.displayHeight;
     const below = ScreenAdapter.renderH - (container.y + height);
     const beside = ScreenAdapter.renderW - (container.x + width);
-    // The pictures at the sides also fill the space behind the phone's home bar, as the backgrounds of screens do.
+    // The left and right pictures also reach down behind the phone's home bar, as the backgrounds of screens do.
     const long = height + ScreenAdapter.footH;
     this.fillBar('upper', container.y, this.spUpperSkinUrl1, (bar) =>
       across(bar, container.x, 0, width, container.y, true),

@@ -16,12 +16,12 @@ export class ResLoading {
 
   private sign: Loading | null = null;
 
-  /** Removes a wheel that is still shown when the login starts again. */
+  /** Hides the loading wheel if it is still shown when the login starts again. */
   init() {
     this.hide();
   }
 
-  /** Blocks taps at once, and shows the wheel after the delay. */
+  /** Blocks taps at once, and shows the turning loading wheel after the delay. */
   show(delay = DELAY) {
     this.hide();
     this.sign = LayerMgr.it.topLayer.addChild(new Loading(true, delay));

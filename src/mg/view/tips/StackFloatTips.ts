@@ -6,7 +6,7 @@ import { FloatTips } from './FloatTips';
 const LINE_HEIGHT = 44;
 /** Minimum width, in layout pixels, of messages that stay longer because they take longer to read. */
 const WIDE = 400;
-/** Milliseconds after which another message can use the line. */
+/** Milliseconds after which another message can use this message's place in the stack. */
 const REPORT_AFTER = 2000;
 
 export class StackFloatTips extends FloatTips {
@@ -29,12 +29,16 @@ export class StackFloatTips extends FloatTips {
     return this.line.wordWrap ? 2 : 1;
   }
 
-  /** Moves the message to a line of the stack. `done` runs when the line is free again, and when the message is gone. */
+  /**
+   * Moves the message to place `slot` in the stack. `done` runs twice: when another message can use this place, and
+   * when this message is gone.
+   */
   override play(slot = 0, done: Callback | null = null) {
     this.pos(ScreenAdapter.middle.x, ScreenAdapter.middle.y);
     this.alpha = 1;
     this.done = done;
-    // The line has to become free even if the message is destroyed, so this timer doesn't belong to the message.
+    // If the timer belonged to `this`, it would stop when the message is destroyed, and the message's place in the
+    // stack would stay taken.
     timer.once(REPORT_AFTER, {}, () => runCallback(done, this));
     const timeline = new Timeline(() => {
       this.ended();

@@ -132,7 +132,7 @@ export class TipsManager {
     this.nextTurns();
   }
 
-  /** Shows the next waiting text of each kind of message, if the lines of the stack that it covers are free. */
+  /** Shows the next waiting text of each kind of message, unless it would cover other messages in the stack. */
   private nextTurns() {
     for (const [type, line] of this.turns) {
       const slots = crossed.get(type) ?? [];

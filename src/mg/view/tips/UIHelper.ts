@@ -88,7 +88,7 @@ export class UIHelper {
     for (const item of items ?? []) showItemTip(item, sign);
   }
 
-  /** Shows that the fortune teller's daily fortune has added a reward. */
+  /** Tells the player that today's fortune from the fortune teller has given them an extra reward. */
   static showBlessLottery(html: string | null | undefined) {
     if (!html) return;
     const image = new Image('ui/common/qfys_img_07.png');
@@ -152,7 +152,10 @@ export class UIHelper {
   static readonly OVER_USE_ITEM_REFID = OVER_USE_ITEM_REFID;
   static readonly excludedClothes = excludedClothes;
 
-  /** Shows a reward, and then runs `closeHandler`. Removes items from the list that are never shown. */
+  /**
+   * Shows a reward, and then runs `closeHandler`. Removes the items listed in `OVER_USE_ITEM_REFID` from `items`,
+   * because players never see them.
+   */
   static showRewardView(
     items: Reward[],
     closeHandler: Callback | null = null,

@@ -71,7 +71,10 @@ export class ViewTipsHelper {
     return node;
   }
 
-  /** Centres a picture. If the screen is smaller than the given size, enlarges the picture. Returns the scale. */
+  /**
+   * Centres a picture, and scales it by `width` / screen width or `height` / screen height, whichever is larger.
+   * Returns the scale.
+   */
   static scaleBgImage(image: Image, width = 750, height = 1334): number {
     const page = LayerMgr.it.container;
     const scale = Math.max(width / page.width, height / page.height);
@@ -85,7 +88,7 @@ export class ViewTipsHelper {
 
   // ---- scripts
 
-  /** Returns the node's script of this class. Adds the script if the node doesn't have it. */
+  /** Returns the node's script of class `type`. Adds one if the node has none. */
   static regScript<T extends Component>(node: Node, type?: new () => T): T | undefined {
     const script = type && (node.getComponent(type) ?? node.addComponent(type));
     if (script instanceof SMediator) script.awaken();
@@ -93,8 +96,8 @@ export class ViewTipsHelper {
   }
 
   /**
-   * Returns the node's script of this class, or adds one. Runs its `flush` at once, even if the node isn't on the stage
-   * yet.
+   * Returns the node's script of class `type`. Adds one if the node has none. Runs the script's `flush` at once, even
+   * if the node isn't on the stage yet.
    */
   static regScriptFlush<T extends Component & { flush(): unknown }>(node: Node, type?: new () => T): T | undefined {
     const script = ViewTipsHelper.regScript(node, type);

@@ -15,7 +15,9 @@ export interface AlertFields {
   isSingleBtn?: boolean;
   /** `DIAMOND_BUY` shows a price in place of the message, `COST_ITEM` shows one below the message. */
   from?: string | null;
-  /** Price to show if `from` is set: a text, the path of an icon, and up to two more texts. */
+  /**
+   * Price that the dialog shows at the place chosen by `from`: a text, the path of an icon, and up to two more texts.
+   */
   ext?: readonly string[] | null;
   hideClose?: boolean;
   confirmTitle?: string;
@@ -26,7 +28,10 @@ export interface AlertFields {
   lbConfirm?: string;
 }
 
-/** Order of the fields in the list. Some features pass the list themselves, so the order must not change. */
+/**
+ * Order in which the dialog gets these fields as arguments. Some features pass the arguments themselves, so the order
+ * must not change.
+ */
 const order = [
   'content',
   'confirmCallback',

@@ -37,7 +37,10 @@ export function rightToLeft(node: Target) {
   if (alive(node)) slide(node, 'x', placeOf(node, 'x') + node.width, placeOf(node, 'x'));
 }
 
-/** Slides a node in from the left. It stops `widths` times its own width to the right of its position in the layout. */
+/**
+ * Slides a node in from the left to its position in the layout. If `widths` is 2, it stops two node widths further
+ * right.
+ */
 export function leftToRight(node: Target, widths = 0) {
   if (alive(node)) fromLeft(node, 'x', widths);
 }

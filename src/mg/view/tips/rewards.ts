@@ -21,8 +21,8 @@ export interface Reward {
 }
 
 /**
- * Where a reward comes from: `name` is the name of a proxy, `give` lists the ids of items that are marked as extra
- * gifts.
+ * Feature that gives a reward: `name` is its proxy class, such as "MainlineProxy". `give` lists the ids of items that
+ * are marked as extra gifts.
  */
 export interface RewardOrigin {
   name?: string;

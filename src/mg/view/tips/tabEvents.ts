@@ -11,7 +11,9 @@ export interface TabStyle {
   strokeColor?: string;
 }
 
-/** Returns a function that makes the button with an index look selected. The function doesn't run `handler`. */
+/**
+ * Returns a function that takes the index of a button and makes this button look selected, without running `handler`.
+ */
 export function registerTabEvent(
   normal: TabStyle,
   selected: TabStyle,
