@@ -18,7 +18,7 @@ import { eActivityCopyPrice } from '../../../src/core/defs/eActivityCopyPrice';
 import { eGameServerMsgRefId } from '../../../src/core/defs/eGameServerMsgRefId';
 import { eITEM_TYPE } from '../../../src/core/defs/eITEM_TYPE';
 import { eItem } from '../../../src/core/defs/eItem';
-import { rateOf, skillsOf, valuesOfPieces, valuesOfSuit } from '../../../src/model/dress/attributes';
+import { rateOf, skillsOf, valuesOfPieces, valuesOfSuits } from '../../../src/model/dress/attributes';
 import { slotNames } from '../../../src/model/dress/figure';
 import { FightAttributionVO } from '../../../src/model/talent/FightAttributionVO';
 import { CmdCode } from '../../../src/runtime/net/CmdCode';
@@ -211,7 +211,7 @@ export function wardrobeAttributes(server: GameServer, player: Player): FightAtt
   });
   return FightAttributionVO.sum([
     valuesOfPieces(pieces),
-    ...owned.flatMap(({ refId }) => suitAttributes.filter((row) => row.refId === refId).map(valuesOfSuit)),
+    valuesOfSuits(owned.flatMap(({ refId }) => suitAttributes.filter((row) => row.refId === refId))),
     ...effects.map(({ effect }) => FightAttributionVO.parseByArr(effect)),
   ]);
 }

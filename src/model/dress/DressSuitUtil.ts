@@ -9,7 +9,7 @@ import { eItem } from '../../core/defs/eItem';
 import { StringUtil } from '../../core/util/StringUtil';
 import { ItemUtils } from '../item/ItemUtils';
 import { type EffectRow, FightAttributionVO } from '../talent/FightAttributionVO';
-import { ACTIVE_TYPES, PIECE_TYPES, skillsOf, valuesOfPieces, valuesOfSuit } from './attributes';
+import { ACTIVE_TYPES, PIECE_TYPES, skillsOf, valuesOfPieces, valuesOfSuits } from './attributes';
 import { DressProxy } from './DressProxy';
 import { expOf, SuitProxy } from './SuitProxy';
 
@@ -57,18 +57,19 @@ export class DressSuitUtil {
   /** Returns the attributes that the suit adds if the player owns all of its garments. */
   static getActiveProp(suitId: number): AttributeResult {
     const row = DressProxy.re.isGetSuit(suitId) && ClothingSuitRefMgr.it.getAttrRef(suitId);
-    return [[...ACTIVE_TYPES], [row ? valuesOfSuit(row) : new FightAttributionVO()]];
+    return [[...ACTIVE_TYPES], [valuesOfSuits(row ? [row] : [])]];
   }
 
   // ---- all clothes and suits
 
   static getAllSuitProp(): AttributeResult {
     const suits = DressProxy.re.getMySuit().filter(({ refId }) => ClothingSuitRefMgr.it.canStage(refId));
-    const sets = suits.flatMap(({ refId }) => {
+    const effects = suits.flatMap(({ refId }) => {
       const { level, stage } = SuitProxy.re.getInfo(refId);
-      return DressSuitUtil.getSuitProp(refId, level, stage)[1];
+      const rows = [levelRow(refId, level), ClothingSuitRefMgr.it.getStageRef(refId, stage)];
+      return rows.flatMap((row) => row?.effect ?? []);
     });
-    return [[...SUIT_TYPES], [FightAttributionVO.sum(sets)]];
+    return [[...SUIT_TYPES], [FightAttributionVO.parseByArr(effects)]];
   }
 
   static getAllPartsProp(): AttributeResult {
@@ -77,9 +78,9 @@ export class DressSuitUtil {
   }
 
   static getAllActiveProp(): AttributeResult {
-    const all = DressProxy.re.getMySuit().map(({ refId }) => DressSuitUtil.getActiveProp(refId));
-    const types = all.reduce<number[]>((known, [types]) => union(known, types), []);
-    return [types, [FightAttributionVO.sum(all.flatMap(([, sets]) => sets))]];
+    const suits = DressProxy.re.getMySuit();
+    const rows = suits.flatMap(({ refId }) => ClothingSuitRefMgr.it.getAttrRef(refId) ?? []);
+    return [suits.length ? [...ACTIVE_TYPES] : [], [valuesOfSuits(rows)]];
   }
 
   /** Returns the sum of all attributes that every talent gets from the player's clothes and suits. */

@@ -17,7 +17,7 @@ export const ACTIVE_TYPES: readonly eAttributeType[] = [minAtk, maxAtk, minHp, m
  * Returns the sum of the attributes that these garments add. It creates only one object, even for hundreds of garments.
  */
 export const valuesOfPieces = (rows: readonly ClothingAttrRef[]) => firstValues(rows, PIECE_TYPES);
-export const valuesOfSuit = (row: ClothingSuitAttrRef) => firstValues([row], ACTIVE_TYPES);
+export const valuesOfSuits = (rows: readonly ClothingSuitAttrRef[]) => firstValues(rows, ACTIVE_TYPES);
 
 /**
  * Returns how much these suits increase each shop's income, in ten-thousandths (500 is 5 %). Keys are shop IDs; key 0

@@ -53,7 +53,7 @@ export class ZodiacVO {
   }
 
   private sum(rowOf: (point: ZodiacPointRef) => ReturnType<ZodiacVO['effectOf']>) {
-    return FightAttributionVO.sum(this.pointsRef.map((point) => FightAttributionVO.parseByArr(rowOf(point)?.effect)));
+    return FightAttributionVO.parseByArr(this.pointsRef.flatMap((point) => rowOf(point)?.effect ?? []));
   }
 
   private effectOf({ refId, pointRefId, effectId }: ZodiacPointRef) {
