@@ -4,7 +4,7 @@ import type { Renderer } from 'pixi.js';
 import { setUpload } from './assets/uploadAhead';
 import { forgetCached, needsRedraw, refreshCached } from './cachedNodes';
 import { device } from './device/current';
-import { grayFilter } from './Filters';
+import { frequentFilters } from './Filters';
 import { framePace } from './framePace';
 import type { Node } from './Node';
 import { StageBoundary } from './Pointer';
@@ -93,10 +93,11 @@ export class App {
     device.nextFrame(frame);
   }
 
-  /** Compiles the shader of grey nodes, so that the first screen with a grey button doesn't have to wait for it. */
-  private prepareGray() {
+  /** Compiles the shaders of grey and of pressed nodes, so that the first tap doesn't have to wait for them. */
+  private prepareFilters() {
     const { renderer } = this;
-    if ('context' in renderer && !renderer.context.isLost) renderer.shader.bind(grayFilter(), true);
+    if (!('context' in renderer) || renderer.context.isLost) return;
+    for (const filter of frequentFilters()) renderer.shader.bind(filter, true);
   }
 
   /** Resets the renderer after the WebGL context was restored, because all textures in the old context are lost. */
@@ -115,7 +116,7 @@ export class App {
     if (!this.isBlank && !needsRedraw(stage.renderGroup)) return;
     // Don't draw an empty stage: until there is something to show, the web page shows its own loading picture.
     if (this.isUnused && !showsAnything(stage)) return;
-    if (this.isUnused) device.whenIdle?.(() => this.prepareGray());
+    if (this.isUnused) device.whenIdle?.(() => this.prepareFilters());
     this.isUnused = false;
     this.isBlank = false;
     refreshCached(renderer.resolution * Math.max(stage.scaleX, stage.scaleY));

@@ -9,7 +9,7 @@ Filter.defaultOptions.resolution = 'inherit';
 let gray: ColorMatrixFilter | undefined;
 
 /** Returns the grey filter, which all grey nodes share. */
-export function grayFilter() {
+function grayFilter() {
   if (!gray) {
     gray = new ColorMatrixFilter();
     gray.desaturate();
@@ -47,6 +47,13 @@ export function lighten(node: Node, amount: number) {
 }
 
 const glows = new WeakMap<Node, GlowFilter>();
+/** Width of the glow around a pressed building, in pixels. */
+export const PRESSED_GLOW = 40;
+
+const glowFilter = (distance: number) => new GlowFilter({ distance, outerStrength: 3 });
+
+/** Returns filters whose shaders are compiled ahead, because many screens need them at once after a tap. */
+export const frequentFilters = () => [grayFilter(), glowFilter(PRESSED_GLOW)];
 
 /** Adds a glow around a node. `width` is in pixels. If `color` is null, removes the glow. */
 export function glow(node: Node, color: ColorSource | null = 0xffe9a8, width = 12) {
@@ -58,7 +65,7 @@ export function glow(node: Node, color: ColorSource | null = 0xffe9a8, width = 1
     glows.delete(node);
   }
   if (color === null) return;
-  const light = isKept ? known : new GlowFilter({ distance: width, outerStrength: 3 });
+  const light = isKept ? known : glowFilter(width);
   light.color = color;
   glows.set(node, light);
   addFilter(node, light);
