@@ -65,8 +65,7 @@ describe('placeholder pictures', () => {
       const file = `own/${own}.ts`;
       if ((await takeOwn(own))?.draw) painted[file] = [...(painted[file] ?? []), path];
     }
-    // Only pictures outside the catalogue and the features may share a drawing: for example, a pet and the item that
-    // gives it.
+    // Pictures in `described` need drawing files of their own. Others may share one: for example, a pet and its item.
     const mistaken = Object.entries(painted).filter(([, paths]) => paths[1] && paths.some((path) => described[path]));
     expect(Object.fromEntries(mistaken)).toEqual({});
   });

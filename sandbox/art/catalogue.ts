@@ -1,4 +1,5 @@
-/** Pictures that all screens can use, such as frames and buttons, with their sizes and their settings for layouts. */
+/** List of pictures that all screens can use, such as frames and buttons, with sizes and settings for layouts. */
+
 export interface Picture {
   /** Name of the painter that draws the picture (`painters.ts`). */
   kind: string;

@@ -151,7 +151,7 @@ export const iconsOfFunctions: Readonly<Record<string, string>> = {
   SuperOneyuan: 'coin+gift',
   DirectBuy: 'silk',
   DirectBuy1: 'silk+priceTag',
-  // Customer service, sharing, and rewards from host apps and platforms.
+  // Customer service, sharing the game, and rewards from other apps.
   vipCustomer: 'tea+clerk',
   ZsService: 'clerk',
   TeShanVq: 'heart+gift',
@@ -245,7 +245,7 @@ export const iconsOfFunctions: Readonly<Record<string, string>> = {
   }),
   ObservatoryGift: 'starChart+gift',
   ...series('armillary', {
-    // Each sign fits the theme of its observatory activity.
+    // The small symbol on each icon fits the theme of that observatory activity.
     Observatory1: 'blossom',
     Observatory2: 'lotus',
     Observatory3: 'sundial',

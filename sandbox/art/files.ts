@@ -12,9 +12,9 @@ import { soundFile } from './sounds';
 
 /** Everything that decides the content of a file. A file only has to be made again if this has changed. */
 export interface Origin {
-  /** Source files with the code that makes this file. */
+  /** Source files with the code that makes the generated file. */
   sources: string[];
-  /** Values that the file depends on, such as its path. */
+  /** Other values that decide the content of the generated file, such as its path. */
   told: unknown;
 }
 

@@ -49,8 +49,8 @@ export const ownOf = (name: string) => taken.get(name);
 const people = ['head', 'bust', 'person'];
 
 /**
- * Returns the name that a file in `own/` needs to draw this picture. All pictures of one character or garment share a
- * file.
+ * Returns the name of the file in `own/` that draws this picture, if there is such a file. All pictures of one
+ * character or garment share a file.
  */
 export function ownName(path: string, { kind, look }: Picture): string {
   const name = path.replace(/^.*\//, '').replace(/\.\w+$/, '');

@@ -57,7 +57,10 @@ export function ruyi(pen: Pen, x: number, y: number, size: number) {
   pen.closePath();
 }
 
-/** Sets the pen's path to a square spiral, as in the border of a meander. Its upper left corner is at `x`, `y`. */
+/**
+ * Sets the pen's path to a square spiral, one piece of a meander border (Greek key). The spiral's upper left corner is
+ * at `x`, `y`.
+ */
 export function meander(pen: Pen, x: number, y: number, size: number) {
   const u = size / 5;
   pen.beginPath();

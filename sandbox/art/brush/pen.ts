@@ -82,7 +82,10 @@ export function stroke(pen: Pen, paint: Paint, width = 1) {
   pen.stroke();
 }
 
-/** Fills the path and draws a soft shadow below it. The shadow keeps its size if the drawing is scaled. */
+/**
+ * Fills the path and draws a soft shadow below it. The shadow is scaled with the drawing, which a canvas doesn't do by
+ * itself.
+ */
 export function cast(pen: Pen, paint: Paint, blur: number, offset: number, color = '#00000066') {
   const scale = pen.getTransform().a;
   aside(pen, () => {

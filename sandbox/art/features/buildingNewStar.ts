@@ -1,6 +1,6 @@
 /**
- * Placeholder pictures for the star tower (players win roles in theatre plays), drawn by code. Its posters and the
- * plates with the titles of its fame levels are in `theatre.ts`.
+ * Placeholder pictures for the star tower (players win roles in theatre plays), drawn by code. `theatre.ts` contains
+ * the posters of the plays, and the plates that show how famous a player is.
  */
 import { type Column, type Composed, is, item, numbered, type Pictures } from '../looks';
 

@@ -69,8 +69,8 @@ export const pictures: Pictures = {
 };
 
 /**
- * What the icon of each guild skill shows. One skill is for donations. The others are for a kind of shop, or for
- * talents (staff members) from one country.
+ * What the icon of each guild skill shows. One skill improves donations. Each of the others improves one kind of shop,
+ * or the talents (staff members) from one country.
  */
 const skills: Record<string, string> = {
   skill1: '木锤',
@@ -83,7 +83,7 @@ const skills: Record<string, string> = {
 export const rules: readonly Rule[] = [
   [/^icon\/guild\/skill/, (name) => item(skills[/skill\d+/.exec(name)?.[0] ?? ''] ?? '令牌', 96)],
   [/^icon\/guild\//, (name) => is('guildBadge', 104, 104, /\d+/.exec(name)?.[0] ?? '1')],
-  // Backgrounds for the guild promotion.
+  // Backgrounds for the streets in which players advertise their guild.
   [/^ui\/guildPublicity\//, () => is('scene', 630, 350)],
 ];
 

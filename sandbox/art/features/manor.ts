@@ -71,8 +71,8 @@ export const rules: readonly Rule[] = [
   [/^single\/manor\/mask_/, (name) => is('manorMask', 1060, 880, name.slice('mask_'.length))],
   [/^single\/manor\/area_/, (name) => is('manorArea', 560, 300, name.slice('area_'.length))],
   [/^single\/manor\/litter_/, (name) => is('manorLitter', 80, 56, name.slice('litter_'.length))],
-  // Pictures of sample rooms, each with furniture of one suit. The number in the name is the furniture suit's id, then
-  // two digits for the room.
+  // Pictures of sample rooms, each with one set of matching furniture. The number in the file's name is the id of this
+  // set, then two digits for the room.
   [
     /^single\/manor\/room_/,
     (name) => {
@@ -94,7 +94,8 @@ export const columns: readonly Column[] = [
 ];
 
 /**
- * Pictures of low walls and of walls with doors. `columns` can't find them, because one field contains all their names.
+ * Pictures of low walls and of walls with doors. They are listed here because one field of a data table contains all
+ * their names, which `columns` (above) can't read.
  */
 const shapes = suits.flatMap(({ key }) =>
   ['low', 'lowDoor1', 'lowDoor2', 'highDoor1', 'highDoor2'].map((shape) => `wall_${key}_${shape}`),

@@ -1,5 +1,6 @@
 /**
- * Placeholder pictures for the payment multiplier (a ball multiplies the diamonds of the next payment), drawn by code.
+ * Placeholder pictures for the payment multiplier, drawn by code. Players draw a ball. The number on it multiplies the
+ * diamonds that they get for their next payment.
  */
 import { is, type Pictures, word } from '../looks';
 

@@ -14,7 +14,7 @@ export const pictures: Pictures = {
     skill_12: 'scales',
     skill_13: 'tea',
     skill_14: 'coin',
-    // Skills that increase a shop's income if the talent is good at its trade: 得心应手, 镇店之宝, 门庭若市, 独家秘方
+    // Skills that let talents (staff members) earn more in the kind of shop they are good at: 得心应手, 镇店之宝, 门庭若市, 独家秘方
     skill_21: 'abacus',
     skill_22: 'pot',
     skill_23: 'shop',
@@ -24,7 +24,7 @@ export const pictures: Pictures = {
     skill_32: 'pouch',
     skill_33: 'shield',
     skill_34: 'gong',
-    // Skills that raise the talent's own attack and health: 勤能补拙, 铁打筋骨, 处变不惊, 闻鸡起舞
+    // Skills that raise the attack and health of the talent (staff member) who has them: 勤能补拙, 铁打筋骨, 处变不惊, 闻鸡起舞
     skill_41: 'book',
     skill_42: 'hammer',
     skill_43: 'incense',
@@ -34,12 +34,12 @@ export const pictures: Pictures = {
     skill_52: 'map',
     skill_53: 'boat',
     skill_54: 'horn',
-    // Skills that increase the income of all the player's talents: 财源广进, 商道通天, 万商来朝, 点石成金
+    // Skills that increase the income of all the player's talents (staff members): 财源广进, 商道通天, 万商来朝, 点石成金
     skill_61: 'coinTree',
     skill_62: 'camel',
     skill_63: 'crown',
     skill_64: 'ingot',
-    // Aureoles: bonuses that increase a talent's income, attack or health.
+    // Aureoles: bonuses that increase the income, attack or health of talents (staff members).
     aureole_1: 'fortune',
     aureole_2: 'lion',
     aureole_3: 'peach',

@@ -208,7 +208,7 @@ export function ox(pen: Pen, coat: Dye) {
       fill(pen, coat.light);
       disc(pen, -45, -22.5, 1.1);
       fill(pen, rim);
-      // Yoke.
+      // Wooden yoke on the ox's neck.
       svg(pen, 'M-20 -48C-12 -40 -16 -24 -22 -16');
       stroke(pen, rim, 6);
       stroke(pen, '#c78f5c', 3.6);

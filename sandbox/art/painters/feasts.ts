@@ -1,4 +1,7 @@
-/** Placeholder pictures for the welcome feast, guild promotion and guild donations, drawn by code. */
+/**
+ * Placeholder pictures for the welcome feast, for advertising a guild in the street, and for guild donations, drawn by
+ * code.
+ */
 import { blossom, lantern } from '../brush/ornaments';
 import { type Dye, gold, jade, lacquer } from '../brush/palette';
 import {

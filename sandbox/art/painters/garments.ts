@@ -22,7 +22,8 @@ import { face, type Person, personOf, playerFace } from './head';
 
 /** Garments are drawn smaller by this factor when their size is measured, because that is faster. */
 const GRID = 2;
-// Values of a garment's `type`, then of its `cut`: a cloak is a cut of `COAT`, an umbrella is a cut of `HELD`.
+// Types of garments, then variants (`cut`) of these types: a cloak is a variant of `COAT`, an umbrella is a variant of
+// `HELD` (things in the hand).
 const [HAIR, COAT, HELD] = [1, 7, 12];
 const [CLOAK, UMBRELLA] = [2, 1];
 

@@ -150,7 +150,9 @@ function together(pen: Pen, draw: () => void) {
 
 const [HAIR, MAKEUP, EARRINGS, SHOES, AROUND] = [1, 2, 10, 13, 21];
 
-/** Icons for decorations that float around a character. The keys are the decorations' values of `cut`. */
+/**
+ * Icons for decorations that float around a character. Each key is the number of a variant (the decoration's `cut`).
+ */
 const handful: Readonly<Record<number, Draw>> = {
   // Falling petals.
   0: (pen, { dye }) => {
