@@ -37,7 +37,7 @@ export class SdkForTest extends SdkPlatform {
     if (/^https?:\/\//.test(url)) globalThis.open?.(url, '_blank', 'noopener');
   }
 
-  /** Opens the other app's web page, because a browser can't start the app itself. */
+  /** Opens the web page of a partner's app, because a browser can't start the app itself. */
   override openTeShanApp(page: { url: string }) {
     this.openBrowser(page);
   }

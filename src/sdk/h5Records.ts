@@ -1,4 +1,4 @@
-/** Data about payments and players, in the format of websites for web games and of the host app for short videos. */
+/** Converts data about payments and players to the format that several platforms expect. */
 import type { PayInfo } from './PaymentRequest';
 import type { SdkPlatform } from './SdkPlatform';
 import type { SdkInfoSubmitType } from './sdkInfoSubmitType';

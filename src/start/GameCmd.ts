@@ -17,7 +17,7 @@ import { LaunchConfig } from '../runtime/boot/LaunchConfig';
 import { SysLog } from '../runtime/log/loggers';
 import { CmdCode } from '../runtime/net/CmdCode';
 
-/** Error code without a tip. The screen that sent the request shows the reason itself. */
+/** No message is shown for this error code, because the screen that sent the request shows the reason itself. */
 const SILENT_CODE = 1000;
 
 export class GameCmd extends Command {

@@ -67,8 +67,8 @@ export function handleBack() {
     SdkPlatform.instance.sendMessageToPlatform({ type: 'SDK_BACK_ACTION' });
   } else if (String(GameConfig.gameConfig().channelJsonConfigs?.isPopUpExit ?? 0) !== '1') {
     const fields = { content: Lang.p10, confirmCallback: () => leave('noexit---logout') };
-    // Shows the question in the top layer if the top screen is there, too. Otherwise the screen would cover the
-    // question.
+    // If the open screen is in the layer `Top`, the question is shown in that layer, too. Otherwise, the screen would
+    // cover the question.
     UIHelper.showGameTipsDialog(fields, top?.getLayerType() === ELayerType.Top);
   }
 }

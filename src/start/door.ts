@@ -97,8 +97,8 @@ const pathOf = (node: Node | null): string =>
   node ? `${pathOf(node.parent)}/${node.$varName || node.name || node.constructor.name}` : '';
 
 /**
- * Returns true if the control gets a tap although the tap reaches another node. This applies to pictures and texts
- * inside a control, and to the control at which the new-player guide points.
+ * Returns true if another node takes the taps on this node: the control around a picture or text, or the frame with
+ * which the new-player guide marks a control.
  */
 function passesTapsOn(node: Node) {
   const hit = hitOf(node);

@@ -19,8 +19,8 @@ import { game } from '../testing/game';
  */
 const OFTEN = 7_654_321;
 /**
- * Numbers this close to `OFTEN` or `-OFTEN` are treated as old. If a proxy stores how much of a limit is left, its
- * number is close to `-OFTEN`.
+ * Until midnight, the server reports `OFTEN` for every count. A number this close to `OFTEN`, or to `-OFTEN` (a limit
+ * minus the count), is from before midnight.
  */
 const NEAR = 1000;
 

@@ -92,8 +92,8 @@ function read(source: string) {
  * Returns true if a call may send the notification that it gets as an argument, directly or through a helper or timer.
  */
 function mayTell(call: string, isQuoted: boolean) {
-  // Many quoted names aren't sent: for example, some say which notifications update a badge. Only these calls send
-  // them.
+  // Only these calls send a notification whose name is in quotes. Other calls use quoted names differently, for example
+  // to list the notifications that update a badge.
   if (isQuoted) return /\.(event|eventAll|sendNotification)$/.test(call);
   return !/^(if|switch)$|(^|\.)(on|off|send|bindCode|includes|onAny|drawsAt)$/.test(call);
 }

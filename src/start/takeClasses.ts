@@ -19,8 +19,8 @@ export type Modules = Record<string, Record<string, unknown>>;
 const named = new WeakMap<Modules, Map<string, AnyClass>>();
 
 /**
- * Registers classes by name, and by file path for layouts. The names come from the exports, because builds shorten
- * `class.name`.
+ * Registers each class under the name of its export and, for layouts, under the path of its file. Doesn't use
+ * `class.name`, because builds shorten it.
  */
 export function nameClasses(modules: Modules): Map<string, AnyClass> {
   const known = named.get(modules);

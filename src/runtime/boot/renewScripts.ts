@@ -3,7 +3,7 @@
 /** Milliseconds after which unfinished downloads are cancelled. */
 const PATIENCE = 60_000;
 
-/** Call this before the page is loaded again after a script has failed. Resolves even if a script can't be fetched. */
+/** Downloads all scripts again after one has failed. Reload the page afterwards. Resolves even if a download fails. */
 export async function renewScripts() {
   const line = new AbortController();
   setTimeout(() => line.abort(), PATIENCE);

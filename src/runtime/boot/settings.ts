@@ -82,7 +82,7 @@ export const settings = {
     [eWebsiteType.external_test_ios_nlhk, ['//nl-ios-test.game.example', '//nl-ios-test2.game.example']],
     [eWebsiteType.release_ej, ['//ej.game.example']],
   ] as readonly (readonly [eWebsiteType, readonly string[]])[],
-  /** Package that each deployment uses by default. A package is the client as one platform offers it. */
+  /** Package that each deployment uses by default. A package is a variant of the client for one platform. */
   packages: {
     internal: 'innerdev01',
     test: 'test01',
@@ -93,7 +93,10 @@ export const settings = {
   },
   /** Packages in which testers can open the test console (GM). */
   gmPackages: { test: 'gmtest01', korea: 'gmkr01' },
-  /** Ids of the legal texts of packages that have their own: summary, user agreement, privacy policy and others. */
+  /**
+   * Ids of legal texts for each package: summary, user agreement, privacy policy and others. Packages that aren't
+   * listed here use the default texts.
+   */
   agreements: {} as Readonly<Record<string, readonly number[]>>,
 
   /** Payment service for overseas players. Its payment page opens with a token from the operator backend. */
@@ -146,7 +149,9 @@ export const settings = {
     } as Readonly<Record<string, MiniGameBuild>>,
   },
 
-  /** Address of a script that runs first on a partner's web page, `web.html`. */
+  /**
+   * Address of a partner's script. If the game is opened as `web.html`, this script runs before the `channelScripts`.
+   */
   partnerScript: '',
   /**
    * Scripts that run first if the web page's address contains `marker`: the platform's SDK, and an adapter for it. Only

@@ -51,7 +51,7 @@ function serverVersion() {
 const clientTime = () => TimerUtils.formatDateForLog('yyyy-MM-dd hh:mm:ss.S');
 const simulator = () => (Global.isSimulator ? '1' : '0');
 
-/** Returns the fields that all client events share, with the fields of `more` in the middle. */
+/** Returns the fields that all client events share, and adds the fields of `more`. */
 function eventFields(
   { eventType, status }: ClientEvent,
   tellsOpenId: (account: AccountFacts) => boolean,

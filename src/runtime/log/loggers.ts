@@ -30,7 +30,7 @@ export const LwLog = named('lw', 'trace');
 export const BeLog = named('be', 'error');
 export const AssetsLog = named('assets', 'warn');
 export const LoginLog = named('LoginLog', 'trace');
-/** Logger for all features. */
+/** Logger for features that have no logger of their own. */
 export const bbLog = named('bbLog', 'error');
 export const rpLog = named('rpLog', 'warn');
 

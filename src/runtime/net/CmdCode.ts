@@ -1,6 +1,6 @@
 /**
- * Codes of all commands that the client and the game server exchange. Notifications about a command have its code as
- * their name.
+ * Codes of all commands that the client and the game server exchange. Inside the client, a notification about a command
+ * has the command's code as its name.
  */
 export const CmdCode = {
   PlayerReg: '1000',

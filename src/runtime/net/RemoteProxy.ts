@@ -1,4 +1,6 @@
-/** State and requests of server groups: which servers share a cross-server feature, and whether it is open. */
+/**
+ * State and requests of cross-server features: which game servers share each feature, and whether the feature is open.
+ */
 import { Lang } from '../../core/text/Lang';
 import { BaseProxy } from '../../framework/BaseProxy';
 import { Dictionary } from '../../framework/Dictionary';

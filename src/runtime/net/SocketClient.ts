@@ -264,8 +264,8 @@ export class SocketClient extends EventDispatcher {
     NetLog.debug(`Socket连接失败: ${this._netStatus}`);
     if (this._netStatus === ENetStatus.Idle) this.refuse(error);
     if (!host.isNative || !this._reconnectCount) return;
-    // The native shell doesn't always report that a failed connection was closed. `drop` ignores such a report, so that
-    // it doesn't count as a second failure.
+    // After an error, the native shell sometimes calls `onClose`, too. `drop` prevents this call, because it would
+    // count as a second failure.
     this._socket.drop();
     this.reconnect();
   }

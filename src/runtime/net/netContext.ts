@@ -13,7 +13,10 @@ export interface LoadingMask {
 export const netContext: {
   /** Covers the screen while a request waits for its reply. */
   mask: LoadingMask;
-  /** Returns true if the player has just tapped. Other requests don't show the loading mask, because it blocks taps. */
+  /**
+   * Returns true if the player has just tapped. Otherwise, requests don't show the loading mask, because it blocks
+   * taps.
+   */
   isAwaited(): boolean;
   /** Returns the name of a game server, or null or undefined if the server list doesn't contain it. */
   serverName(id: number): string | null | undefined;

@@ -204,7 +204,10 @@ export enum CmdEnumActivityType {
   Shzf = 72,
 }
 
-/** Cross-server leaderboards. `kf…` and `skf…` leaderboards with the same name rank by the same value. */
+/**
+ * Cross-server leaderboards. If the names of two leaderboards differ only in the prefix (`kf` or `skf`), both rank by
+ * the same value.
+ */
 export enum CmdKfRankType {
   kfActivityMakeMoney = 101,
   kfActivityPower = 102,
@@ -427,7 +430,9 @@ export enum CmdRemoteSystemRankType {
   remote_charm = 84,
 }
 
-/** States of a player's request to another player for a collected word (word collection). */
+/**
+ * In the word collection activity, players can ask others for missing words. These are the states of such a request.
+ */
 export enum CmdCollectWordApplyType {
   Type_Not_Handle = 0,
   Type_Give = 1,
@@ -485,7 +490,7 @@ export enum CmdGuildFeastStatus {
   Guild_Feast_Open = 4,
 }
 
-/** Results of developing a product automatically. */
+/** Results of a quick investment, in which a single request does all the steps of developing a product. */
 export enum CmdInvestmentQuickResultType {
   Quick_Result_Type_Success = 1,
   Quick_Result_Type_Success_Coop = 2,
@@ -603,14 +608,14 @@ export enum TaskState {
   Finished = 3,
 }
 
-/** How the player pays for prize draws in the treasure hunt. */
+/** Kinds of prize draws in the treasure hunt: free, paid, or ten paid draws at once. */
 export enum TreasureCostType {
   FreeTreasure = 1,
   OnceTreasure = 2,
   TenTreasure = 3,
 }
 
-/** How the player pays for prize draws from the wish tree and similar prize pools. */
+/** Kinds of prize draws from the wish tree and similar prize pools: free, paid, or ten paid draws at once. */
 export enum WishTreeCostType {
   FreeSummon = 1,
   OnceSummon = 2,
