@@ -21,8 +21,8 @@ import type { Earning } from './Earnings';
 
 const NOON = Date.UTC(2026, 2, 5, 4);
 /**
- * Time between two runs in which the test player earns items from the sources. In the second run, all gifts for new
- * players are claimed already, and the 30 days of the monthly sign-in end on a weekend.
+ * Time between the two runs in which the test player collects items. By the second run, gifts for new players are used
+ * up, and the rewards for a weekend and for a full month of signing in can be claimed.
  */
 const LATER = 58 * Day;
 
@@ -63,8 +63,8 @@ beforeAll(async () => {
   for (const [way, earn] of places) given.set(way, await her.gainsOf(earn));
   asked = costs(items.filter(({ refId }) => server.sum(her.player, 'spend', refId)));
   await her.stayAway(NOON + LATER - server.now());
-  // To save time, the second run skips a source that has already given all its items, unless players pay with one of
-  // them and this run hasn't earned it yet.
+  // To save time, the second run tries a source again only in two cases: the source hasn't given this item yet, or
+  // players pay with the item and the second run hasn't earned it yet.
   for (const row of items) {
     for (const way of sourcesOf(row)) {
       const isFound = sourcesOf(row).some((one) => lasting.get(one)?.has(row.refId));

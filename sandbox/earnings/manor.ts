@@ -17,7 +17,7 @@ export const earnings: Earnings = {
       const targetId = visit?.target?.playerId;
       await her.ask(CmdCode.HomeLikeOther, { targetId });
       await her.ask(CmdCode.HomeOperate, { operate: 2, areaId: areas[0].area, targetId });
-      // Sooner or later there is litter to clean up, at least from the player's own pranks.
+      // Cleans up all garbage in this manor. The prank above may have left some.
       const after = await her.ask(CmdCode.HomeVisitOther, { targetId });
       for (const { areaId, garbage } of after?.home ?? [])
         for (const { addTime } of garbage)

@@ -1,6 +1,6 @@
 /**
- * Lets a test player deal with other people (friends, soulmates and famous talents) and vote for outfits, to check
- * which items players can earn there.
+ * Lets a test player deal with friends, soulmates and famous characters, and vote for outfits, to check which items
+ * players can earn this way.
  */
 import { Day } from '../../src/core/defs/Constants';
 import { eGetWay } from '../../src/core/defs/eGetWay';
@@ -89,7 +89,7 @@ export const earnings: Earnings = {
     }
   },
 
-  // Adds a source of items for each soulmate: the chapters about that soulmate.
+  // Adds an entry for each soulmate: `clubbing` plays the chapters about that soulmate, which are a source of items.
   ...Object.fromEntries(Object.entries(clubOf).map(([soulmate, way]) => [way, clubbing(Number(soulmate))])),
 
   async [eGetWay.BigFour2](her) {

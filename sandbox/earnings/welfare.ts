@@ -5,7 +5,7 @@ import { eMonthSignlnSendState } from '../../src/core/defs/eMonthSignlnSendState
 import { CmdCode } from '../../src/runtime/net/CmdCode';
 import type { Earnings } from './Earnings';
 
-/** Ids of the weekend rewards for Saturday, Sunday and Monday. */
+/** Ids of the rewards for Saturday, Sunday and Monday, which the game counts as one weekend. */
 const WEEKEND = [1, 2, 3];
 
 export const earnings: Earnings = {

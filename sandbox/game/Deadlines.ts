@@ -6,7 +6,7 @@ export interface Deadline {
   time: number;
   /** Name of the feature and of its function in `due` (see `Feature.ts`), such as "invest.ends". */
   name: string;
-  /** Id of the player that the call is about, or 0 if it isn't about one player. */
+  /** Id of the player whom this planned event concerns, or 0 if it concerns no single player. */
   playerId: number;
   payload: unknown;
 }

@@ -11,8 +11,8 @@ export class Entry {
   private present?: string;
   private isChanged = false;
   /**
-   * True if an object was stored since the last save. The code that created the object may still change it without
-   * `watch` noticing, so `text` reads the data again each time.
+   * True if a new object was added to the data since the last save. `watch` may miss later changes to this object, so
+   * `text` reads the data again each time.
    */
   private isOpen = false;
   readonly watch = new Watch((_, isWhole) => this.change(isWhole));

@@ -71,8 +71,8 @@ export interface Feature {
    */
   contestEnded(server: GameServer, round: ContestRound, places: readonly Place[]): void;
   /**
-   * Returns what this feature adds to a talent's attributes, such as attack, by source (`talentSources.ts`). The client
-   * must calculate the same.
+   * Returns this feature's bonuses to the attributes of a talent (staff member), such as attack. The keys of the result
+   * are listed in `talentSources.ts`. The client must calculate the same bonuses.
    */
   strength(server: GameServer, player: Player, talent: Talent): Sources;
   /**
@@ -134,7 +134,7 @@ export interface Known {
    * spokesman.
    */
   rpRecord?: number;
-  /** True if the viewer has given the player a spokesman's red packet today. */
+  /** True if the viewer (another player who sees this data) has sent the player a red packet with diamonds today. */
   rpIsSend?: boolean;
   /** The player's fame level in the star tower. */
   popularityLevel?: number;

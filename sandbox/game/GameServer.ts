@@ -55,7 +55,7 @@ export interface GameServerOptions {
   /** Path of the file in which the players are saved. If left out, nothing is saved. */
   file?: string;
   now?: () => number;
-  /** Returns true if the operator backend has checked this login. If left out, every login is accepted. */
+  /** Returns true if `sign` proves that the login server has accepted the player. If left out, everybody may log in. */
   isChecked?: (openId: string, sign: string, checkTime: number) => boolean;
   /** Returns true if the account may use the test console (commands for testers). If left out, nobody may. */
   isGm?: (openId: string) => boolean;

@@ -27,7 +27,7 @@ const MOST_STRANGERS = Math.floor((families.length * givens.length) / SERVERS.le
 const levelOfStranger = (index: number) => 1 + ((index * 7) % 15);
 
 export class Neighbours {
-  /** Start items and counts (`tally`) of the first simulated player. All other simulated players get a copy of them. */
+  /** Items and statistics (`tally`) with which the first simulated player starts. All others start with a copy. */
   private start?: Pick<Player, 'items'> & { tally: object };
 
   constructor(private readonly server: GameServer) {
@@ -46,7 +46,7 @@ export class Neighbours {
     );
   }
 
-  /** Returns the named simulated players who are active in a part of the game, such as the arena. */
+  /** Returns the simulated players in `cast` who are active in a part of the game, such as the arena. */
   of(place: Place): Player[] {
     return cast.flatMap(({ places }, index) =>
       places.includes(place) ? (this.server.world.byId(FIRST_NEIGHBOUR + index) ?? []) : [],

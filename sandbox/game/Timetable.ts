@@ -43,7 +43,10 @@ export class Timetable {
     this.deadlines.add({ ...deadline, time: Math.max(deadline.time, this.now() + 1) });
   }
 
-  /** Runs everything that is due by now. At midnight, deadlines of the old day run before the new day begins. */
+  /**
+   * Calls `onDeadline` for each planned event that is due, and `onHour` for each full hour that has passed. If both
+   * have the same time, `onDeadline` is called first.
+   */
   catchUp(onDeadline: (deadline: Deadline) => void, onHour: () => void) {
     if (this.moment !== null) return;
     const { times, deadlines } = this;

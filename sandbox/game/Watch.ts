@@ -19,9 +19,8 @@ export class Watch implements ProxyHandler<Data> {
   private readonly views = new WeakMap<object, object>();
 
   /**
-   * `changes` is called before each change. `isWhole` is true if the new value is an object, because the code that
-   * created the object may still change it later. `watchOf` returns the `Watch` for the object under a key. By default,
-   * the same `Watch` is used for all nested data.
+   * `changes` is called before each change. Its `isWhole` is true if the new value is an object.
+   * `watchOf` returns the `Watch` for the object under a key. By default, it returns this `Watch`.
    */
   constructor(
     private readonly changes: (key: string, isWhole?: boolean) => void,

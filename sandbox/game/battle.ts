@@ -94,8 +94,8 @@ export function sideOf(server: GameServer, player: Player): Side {
 export function enemySide(groupId: number | string): Side {
   const group = enemies.filter((row) => row.groupId === Number(groupId));
   if (!group.length) throw new Error(`there is no enemy group ${groupId}`);
-  // A title that all enemies of a group share is their leader's name, so each enemy is shown with its talent's name
-  // instead.
+  // If all enemies in the group have the same title, it is the leader's name. Then `name` is left out, and each enemy
+  // is shown with the name of the character `talentId`.
   const isShared = group.length > 1 && group.every(({ title }) => title === group[0].title);
   const fighters = group.map(({ talentId, title, level, effect }) => {
     const values = FightAttributionVO.parseByArr(effect);

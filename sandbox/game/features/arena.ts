@@ -280,7 +280,7 @@ export const handlers: Handlers = {
     const contestant = opened(call);
     const { left, amount } = pending(server, player, contestant);
     if (!amount) throw error(NOTHING_YET);
-    // The hour that has begun counts towards the next reward, unless the time limit for collecting rewards was reached.
+    // If the reward was still growing, the hour that has begun counts towards the next reward.
     const begun = left ? (now - contestant.autoRewardTime) % Hour : 0;
     Object.assign(contestant, { lastRewardTime: now, autoRewardTime: now - begun, autoRewardsCount: 0 });
     return { playerVO: rewardRecord(contestant), reward: call.give([[eItem.ARENA_CURR, amount]]) };

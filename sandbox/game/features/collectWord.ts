@@ -39,7 +39,7 @@ const config: CollectWordConfigRef = {
   swapLogCount: 50,
   desc: '集齐一句吉语，便可换取好礼。<br/>完成每日任务得字，也可与好友、会友互赠互索。',
 };
-/** How many finished tasks a day give the player a new word for the collection. */
+/** Each finished task gives the player a word to collect, up to this many words a day. */
 const DAILY = 12;
 /**
  * After each finished task, the next word to give is this many positions further in `words`, so that players get all
@@ -63,7 +63,7 @@ export const activities: Feature['activities'] = {
   },
 };
 
-/** Another player's request for a collected word. */
+/** Another player's request for a word, an item that players collect in this activity. */
 interface Apply {
   uid: string;
   fromId: number;
@@ -79,7 +79,7 @@ interface Log {
   toId: number;
   itemId: number;
   time: number;
-  /** True if the receiver has given a word back. */
+  /** True if the player who got the word (`toId`) has sent another word in return. */
   give: boolean;
   /** True if the giver has asked for a word in return. */
   ask: boolean;

@@ -22,8 +22,8 @@ import { refillAll } from './refill';
 declare global {
   interface Deeds {
     /**
-     * Number of lasting bonuses that the player has bought in the destiny feature. Counted before the new bonus takes
-     * effect, so that `onCount` can still calculate income without it.
+     * Counts the lasting bonuses that the player has bought. Increased before a new bonus takes effect, because
+     * `suitShow.ts` must first add up the income that was earned without it.
      */
     destiny: true;
   }

@@ -36,11 +36,11 @@ import { share } from './chat';
 
 declare global {
   interface Deeds {
-    /** Number of times that the player has saved an outfit. */
+    /** Counts how often the player has saved an outfit. */
     dress: true;
   }
   interface Figures {
-    /** Number of different garments that the player owns. */
+    /** Counts the different garments that the player owns. */
     clothes: true;
   }
 }
@@ -405,8 +405,8 @@ function planOf(call: Call, index: number) {
 }
 
 /**
- * Returns the IDs of the player's garments. They are cached as text, because two equal texts count as unchanged, but
- * two equal arrays don't.
+ * Returns the IDs of the player's garments. `reckon` caches them as text, because it detects changes with `===`,
+ * which is false for two equal arrays.
  */
 const clothesOf = (player: Player): number[] =>
   JSON.parse(

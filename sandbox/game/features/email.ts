@@ -13,7 +13,7 @@ import type { Player } from '../Player';
 
 declare global {
   interface Deeds {
-    /** Number of messages whose items the player has claimed. */
+    /** Counts the messages whose items the player has claimed. */
     letter: true;
   }
 }
@@ -33,7 +33,7 @@ export interface Letter {
   values?: readonly unknown[];
   /** ID of a row in `MailRef`, if the message needs a special greeting and signature. */
   template?: number;
-  /** Items that the player can claim, as an item string. */
+  /** Items that the player can claim, as text: "1_100002_50" is 50 diamonds. */
   goods?: string;
   /** Days until the message is deleted. The default is a week. */
   days?: number;

@@ -17,9 +17,9 @@ import { isOpen } from './funcOpen';
 
 declare global {
   interface Deeds {
-    /** Number of trees that the player has planted. */
+    /** Counts the trees that the player has planted. */
     plant: true;
-    /** Number of trees that the player has harvested. */
+    /** Counts the trees that the player has harvested. */
     harvest: true;
   }
 }

@@ -190,7 +190,10 @@ function check(call: Call): ContestRound {
   return checkRound(call.server, ForwardRank, round?.activityId) as ContestRound;
 }
 
-/** Returns all unclaimed rewards as an item string, and marks those for milestones as claimed. */
+/**
+ * Returns all rewards that the player still gets: for ranks, and for totals such as 100 points. Marks the rewards for
+ * totals as claimed.
+ */
 function leftIn(server: GameServer, player: Player, round: ContestRound) {
   const score = placeAmong(placesIn(server, round, player.serverId), player);
   const draws = placeAmong(drawPlaces(server, player, round), player);
@@ -315,8 +318,8 @@ function buy(call: Call, shop: Shop, rows: readonly ForwardSaleRef[], refId: num
   if (!row) throw error(BAD_REQUEST);
   if (player.vipLevel < row.vipLevel) throw error(LOW_VIP);
   if ((bought[refId] ?? 0) >= row.buyLimit) throw error(USED_UP);
-  // The packs in the shop `benefit` unlock one after another: the player must buy each as often as allowed to unlock
-  // the next.
+  // Packs in the shop `benefit` unlock one after another: the player must buy each pack `buyLimit` times to unlock the
+  // next one.
   const isNext = shop !== 'benefit' || rows.every((one) => one.refId >= refId || bought[one.refId] === one.buyLimit);
   if (!isNext) throw error(BAD_REQUEST);
   call.take(row.nowPrice);

@@ -24,9 +24,9 @@ import { flowersOf } from './flowers';
 
 declare global {
   interface Deeds {
-    /** Number of friends that the player has made. */
+    /** Counts the friends that the player has made. */
     befriend: true;
-    /** Number of daily gifts that the player has sent to friends. */
+    /** Counts the daily gifts that the player has sent to friends. */
     friendGift: true;
   }
 }
@@ -179,8 +179,8 @@ export const handlers: Handlers = {
 };
 
 /**
- * Returns how many gifts from friends the player has claimed today, and how many points they have got and given by such
- * gifts.
+ * Returns today's numbers: gifts claimed from friends, points that these gifts gave the player, and points that the
+ * player has sent to friends.
  */
 function countsOf(server: GameServer, player: Player) {
   const gifts = server.used(player, 'friendGifts');

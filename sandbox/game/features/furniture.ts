@@ -15,7 +15,7 @@ import { ownsShop, shopLevel } from './shops';
 
 declare global {
   interface Deeds {
-    /** Number of pieces of furniture that the player has bought, in total and for each shop. */
+    /** Counts the pieces of furniture that the player has bought, in total and by shop id. */
     furnish: true;
   }
 }

@@ -23,7 +23,7 @@ import { privilege } from './privilege';
 
 declare global {
   interface Deeds {
-    /** Counts the player's visits to famous talents, who are characters; detail: the character's id. */
+    /** Counts the player's visits to famous talents (characters), in total and by character id. */
     visit: true;
   }
 }
@@ -111,7 +111,10 @@ export const daily: Feature['daily'] = (server, player) => {
   }
 };
 
-/** Visits a famous talent (a character), which increases the intimacy. Callers take the postcards that visits cost. */
+/**
+ * Visits a famous talent (a character), which increases the intimacy. The visit costs postcards, which the caller
+ * must take from the player.
+ */
 function visit({ player, server }: Call, host: Host, times: number) {
   const isDouble = player.level >= levelOf(eFnId.GlobalTalentDouble);
   host.visits -= times;

@@ -94,12 +94,12 @@ const SEEN = 3 * Day;
 const badges = new Map(table<GuildBadgeRef>('GuildBadgeRef').map((row) => [row.refId, row]));
 const { dhLeaderTime, dhLeaderItem } = table<GuildConfigRef>('GuildConfigRef')[0];
 
-/** Returns the time until which the player can't join or found a guild, because they have just left one. */
+/** Returns how long the player must wait after leaving a guild: they can't join or found another one before `until`. */
 const waitOf = (server: GameServer, player: Player) => server.stateOf(player, 'guild', () => ({ until: 0 }));
 
 /**
- * Creates the guilds of simulated players when the server starts. Otherwise the first calculation that needs guilds
- * would create them, but calculations mustn't change any data.
+ * Creates the guilds of simulated players when the server starts. Otherwise they would be created by the first function
+ * that reads them, even if that function mustn't change any data.
  */
 export const begin: Feature['begin'] = (server) => {
   allGuilds(server);

@@ -152,8 +152,8 @@ export const hourly: Feature['hourly'] = (server, hour) => {
     sayAs(server, crier, ChatChannel.Guild, eGameServerMsgRefId.guildBargain, [], link);
     guild.members.forEach(({ playerId }, index) => {
       const member = person(server, playerId);
-      // Skips members who haven't been online for days, because bargaining would mark them as online. Players can only
-      // replace a president who stays offline.
+      // Skips members who have been offline for days, because bargaining would mark them as online. If the president is
+      // one of them, players could then no longer replace the president.
       const isAround = !member.openId && server.now() - lastSeen(server, member) < 5 * Day;
       if (isAround) server.later(server.now() + (5 + 17 * index) * Minute, 'guildBargain.speaks', member);
     });

@@ -265,7 +265,10 @@ function endWeek(server: GameServer) {
   }
 }
 
-/** Sends members the unclaimed rewards for bosses beaten in a week, if they were online after that week began. */
+/**
+ * Sends the player the rewards that they haven't claimed for bosses beaten in the given week. Players who haven't been
+ * online since that week began get nothing.
+ */
 function sendUnclaimed(server: GameServer, player: Player, { week, dead }: Trial) {
   if (player.lastSeenTime < startOfWeek(week)) return;
   const claimed = rewardedOf(server, player, week);

@@ -274,7 +274,10 @@ export const hourly: Feature['hourly'] = (server, hour) => {
   }
 };
 
-/** Adds the donations that simulated members would have made today, before the first real player joins a guild. */
+/**
+ * Called before a player joins a guild. If the guild has no real players yet, adds the donations that its simulated
+ * members would have made today.
+ */
 export function showToday(server: GameServer, guild: Guild) {
   if (playersOf(server, guild).length) return;
   const midnight = startOfDay(dayOf(server.now()));

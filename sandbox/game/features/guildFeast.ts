@@ -94,7 +94,7 @@ interface Feast {
   hasBegun: boolean;
   /** How many portions of each dish were donated, by dish. */
   dishes: Record<number, number>;
-  /** How many times members were asked for each dish on one day, by the dish's id. */
+  /** How many times members were asked to donate each dish on one day, by the dish's id. */
   calls: { day: number; counts: Record<number, number> };
   /** Ids of the players at the feast, in the order in which they came. */
   guests: number[];

@@ -212,8 +212,8 @@ export const follow: Feature['follow'] = (server, player) => {
 // ---- simulated players
 
 /**
- * Each hour, in every guild with real players, one simulated member adds the prefix to their name, and one claims the
- * reward of each task.
+ * Each hour, in every guild with real players, one simulated member puts the guild's prefix before their own name. For
+ * each completed task, one simulated member claims the reward.
  */
 export const hourly: Feature['hourly'] = (server, hour) => {
   const round = roundsOf(server, DyGuildName).find((round) => isPlayed(server, round));

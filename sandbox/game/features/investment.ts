@@ -56,7 +56,7 @@ import { destiny } from './destiny';
 
 declare global {
   interface Deeds {
-    /** Counts how many products the player has finished developing; detail: the kind of product. */
+    /** Counts the products that the player has finished developing, in total and by kind of product. */
     investment: true;
   }
 }

@@ -111,8 +111,8 @@ export const hourly: Feature['hourly'] = (server) => {
 };
 
 /**
- * Chooses a simulated player for a slot in a stall, and returns their data with a start time in the past. Returns null
- * if all simulated players hold other slots.
+ * Returns data for a slot in a stall, as if a simulated player had taken the slot some time ago. Returns null if all
+ * simulated players hold other slots.
  */
 function visitor(server: GameServer, row: KFStallRef): Run | null {
   const busy = new Set(Object.values(seatsOf(server)).map(({ run }) => run?.playerId));

@@ -29,7 +29,7 @@ import { holdsCard, saveUp, stepDiscount } from './monthCard';
 
 declare global {
   interface Deeds {
-    /** Counts how many stages of the story the player has passed; detail: the stage's id. */
+    /** Counts the stages of the story that the player has passed, in total and by stage id. */
     story: true;
   }
   interface Figures {

@@ -36,7 +36,7 @@ const PRICES: Record<number, number> = {
 interface Terms {
   /** How many days each card lasts, counted from the day on which it began. Cards that never end are missing. */
   days: Record<number, number>;
-  /** Ids of ended cards that the client hasn't offered to the player again yet. */
+  /** Ids of ended cards. An id is removed when the client has offered that card to the player again. */
   expired: number[];
   /** Silver that the gold card has saved up, and that the player hasn't claimed yet. */
   saved: number;

@@ -37,8 +37,8 @@ declare global {
      */
     reading: true;
     /**
-     * Counts the stars that the player has won in outfit contests of the observatory. Detail: 0 for a new activity, 1
-     * for one that the clothing rerun repeats.
+     * Counts the stars that the player has won in outfit contests of the observatory, separately for new activities (0)
+     * and for repeated ones (1).
      */
     starlight: true;
   }
@@ -58,8 +58,8 @@ const [CHALLENGES, READINGS, MORE_READINGS] = [5, 3, 3];
 const MOST_SWEEPS = 10;
 const WHOLE = 10_000;
 /**
- * Results of a star reading, by the number of right answers. Each lists the change to the stars that stages give (in
- * ten-thousandths), the stars that the player gets at once, and other items.
+ * Results of a star reading, by the number of right answers. Each lists the change to the number of stars won in later
+ * stages (1000 means 10 % more), the stars that the player gets at once, and other items.
  */
 const readings = [
   [-1000, 10, '1_100005_100'],
@@ -112,7 +112,8 @@ const configIn = (round: Round) => tableIn(round, 'observatoryConfigRef')[0];
 
 const [PLAYED, AWARDED] = [7 * Day, Day];
 /**
- * Times for observatory activities that the clothing rerun repeats. All activities of the rerun have the same times.
+ * Length of an observatory activity that repeats an earlier one, and of the pause after it. All repeated activities have
+ * the same times.
  */
 const encore = { played: 3 * Day, pause: 4 * Day };
 
@@ -277,8 +278,8 @@ function drop(call: Call, round: Round, stage: ObservatoryStageRef, stars: numbe
 }
 
 /**
- * Counts the stars that the player has won. They are also the score in a ranking contest, except for stars from the
- * clothing rerun.
+ * Counts the stars that the player has won. They are also the score in a ranking contest, unless this activity only
+ * repeats an earlier one (`feedback` is 1).
  */
 function won({ server, player }: Call, round: Round, stars: number) {
   server.count(player, 'starlight', stars, configIn(round).feedback);

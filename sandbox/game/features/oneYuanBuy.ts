@@ -31,11 +31,11 @@ interface Offer {
    */
   products: number;
   /**
-   * Prices are in hundredths of a yuan. Add no free pack here if another offer has this one as its `after`: this offer
-   * disappears when all paid packs are bought, even if the player hasn't claimed the free one.
+   * Prices are in hundredths of a yuan. Only the offer `oneYuan` can have a free pack: the other offers disappear as
+   * soon as all their paid packs are bought.
    */
   packs: readonly (readonly [name: string, price: number, reward: string])[];
-  /** Items that the player gets in addition to the packs, as an item string. */
+  /** Items that the player gets with each purchase in addition to the pack, as text: "1_100002_50" is 50 diamonds. */
   gift: string;
 }
 

@@ -175,7 +175,10 @@ export const handlers: Handlers = {
     return { uniqueId, breakLevel: pet.breakLevel, deletePets: taken.map((own) => own.uniqueId) };
   },
 
-  /** Resets a pet. The player gets back everything that was spent on it, including the copies used up for its stars. */
+  /**
+   * Resets a pet. The player gets back everything that was spent on it, including pets of the same kind that were used
+   * up for its stars.
+   */
   [CmdCode.PetReset]({ uniqueId }, call) {
     const { server, player } = call;
     const pet = petOf(server, player, uniqueId);

@@ -17,7 +17,7 @@ import { openDayOf } from '../serverZone';
 
 declare global {
   interface Figures {
-    /** 1 if the player owns a certain privilege card. Detail: the card's id. */
+    /** Records which privilege cards the player owns, by card id. */
     privilege: true;
   }
 }
