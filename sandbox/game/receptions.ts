@@ -230,7 +230,7 @@ export function worn(group: number, health: number): Side {
 
 /** Minimum number of battles that it takes to defeat a supplier. Defeating the merchant takes more. */
 export const ROUNDS = 4;
-/** Returns how much health an opponent has lost in this battle, at most `blood / ROUNDS`. */
+/** Returns how much health an opponent has lost in this battle. `blood` is the maximum for `ROUNDS` battles. */
 export const woundsIn = (result: ReturnType<typeof fight>, blood: number) => {
   const most = (result.enemyLineup?.talent ?? []).reduce((sum, { hp }) => sum + Number(hp), 0);
   return Math.max(1, Math.ceil((woundsOf(result) / Math.max(1, most)) * (blood / ROUNDS)));

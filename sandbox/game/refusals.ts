@@ -1,8 +1,8 @@
 /** Error codes that several features use. The data table `ResultCodeRef` has their texts. */
 export const BAD_REQUEST = 2;
 /**
- * The player has too few of an item. Always add a complete text, such as "铜钱不足" (too few coins), because nobody fills
- * the placeholder {0} of the text in the data table.
+ * The player has too few of an item. Throw this error with a message, such as "铜钱不足" (too few coins), because the
+ * message in the data table contains a placeholder {0} that is never replaced.
  */
 export const NOT_ENOUGH = 102;
 export const CLOSED = 103;

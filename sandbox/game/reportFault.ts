@@ -1,4 +1,4 @@
-/** Reports errors in the server's own code. Each report begins with `FAULT`, so that tests notice it and fail. */
+/** `reportFault` logs errors in the server's own code. They begin with `FAULT`, so that tests notice them and fail. */
 export const FAULT = 'Server error:';
 
 export const reportFault = (what: string, error: unknown) => console.error(FAULT, what, error);

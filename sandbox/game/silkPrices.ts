@@ -14,8 +14,8 @@ import { dayOf, hourOf } from './serverZone';
  */
 const [MADE, AT_HOME, NEXT_DOOR] = [80, 72, 86];
 /**
- * `FURTHER`: how much more each city farther away pays, in percent of the base price.
- * `LUCK`: half the range in which prices vary from day to day, also in percent of the base price.
+ * Goods sell for more if they come from farther away: `FURTHER` is the increase per city.
+ * `LUCK` is half the range in which prices vary from day to day. Both are in percent of the base price.
  */
 const [FURTHER, LUCK] = [9, 12];
 /**

@@ -1,6 +1,6 @@
 /**
- * Soulmates, characters whose affection the player wins: their intimacy with the player, and the skills, stories and
- * cards that belong to it.
+ * Soulmates are characters whose affection the player wins. This file stores the player's progress with them: intimacy,
+ * skills, stories and cards.
  */
 import { ESoulmateId } from '../../src/core/defs/ESoulmateId';
 import { eItem } from '../../src/core/defs/eItem';

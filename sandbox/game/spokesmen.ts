@@ -51,7 +51,7 @@ const EARLIER = 3;
  * `KEPT_TERMS`: how many terms keep this list. For older terms, only the spokesman is saved.
  */
 const [KEPT_PLACES, KEPT_TERMS] = [100, 2];
-/** Maximum wealth that a simulated player earns in a term. Players who win a contest get more. */
+/** Maximum wealth that a simulated player earns in a term. Real players get more than this for winning one contest. */
 const MOST = 900;
 
 export const [settings] = table<SpokesmanRef>('SpokesmanRef');

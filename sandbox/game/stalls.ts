@@ -63,7 +63,7 @@ export function townTraders({ neighbours }: GameServer): Player[] {
   return Array.from({ length: TRADERS }, () => neighbours.stranger(ids.next().value as number));
 }
 
-/** A team's time at a stall, or in a slot of the cross-server market. */
+/** A team that holds a stall, or a slot in the cross-server market, from `since` to `endTime`. */
 export interface Run {
   playerId: number;
   /** ID of the player's team in `StallTeamRef`; 0 for simulated players. */
@@ -123,8 +123,8 @@ export function openTeams(server: GameServer, player: Player) {
 }
 
 /**
- * Returns the chosen talents as a team. Refuses the request unless they are six free talents and one of the player's
- * teams is free.
+ * Forms a team from the chosen talents. Refuses the request if there aren't exactly six, if one of them is already at a
+ * stall, or if the player has no free team slot.
  */
 export function sendTeam({ server, player }: Call, ids: readonly number[] = []) {
   const out = teamsOut(server, player);

@@ -91,7 +91,10 @@ export interface StagePlay {
 interface Seasons {
   /** Final ranks of each season whose auditions are over. Of older seasons, only the winner is kept. */
   places: Record<number, StarPlace[]>;
-  /** Heat (score of the auditions) that simulated players won by challenging players in this season, by player ID. */
+  /**
+   * Heat (score of the auditions) that simulated players have gained this season by challenging real players to duels.
+   * The keys of `heat` are the ids of the simulated players.
+   */
   won: { season: number; heat: Record<number, number> };
 }
 

@@ -26,7 +26,10 @@ export const weeks: readonly (readonly string[])[] = [
   ],
 ];
 
-/** Name of the word collection activity. It takes place every week, like the clothing rerun, which links to it. */
+/**
+ * Name of the word collection activity. It takes place every week, because another weekly activity, the clothing rerun,
+ * has a button that opens it.
+ */
 const WEEKLY = 'words';
 
 const weekOf = new Map(weeks.flatMap((names, index) => names.map((name) => [name, index] as const)));

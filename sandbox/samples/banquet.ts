@@ -14,8 +14,8 @@ import { rankHubTab } from '../../src/model/rankActivity/rankHubPages';
 import { suitsOfClothes } from '../tables/support/garments';
 
 /**
- * A tap anywhere closes this dialog, so `npm run shot -- --tour` must not report that something covers the amount of
- * diamonds.
+ * Lets `npm run shot -- --tour` ignore that players can't tap `viewRes`, the amount of diamonds: a tap anywhere closes
+ * this dialog.
  */
 export const meant = { BanquetDialog: { covered: ['viewRes'] } };
 
@@ -41,7 +41,8 @@ const banquet = (index = 0) =>
   });
 
 /**
- * Prepares the banquet screen. `index` is the number of the title whose winner has already advised the player today.
+ * Prepares the banquet screen, where players ask contest winners for advice. `index` is the id of the winner whom the
+ * player has already asked today (see `holders`).
  */
 function held(index?: number) {
   const { re } = BanquetProxy;
@@ -58,8 +59,8 @@ const portrait = (index: number, title: number): ScreenArgs['BanquetDialog'] => 
 ];
 export const BanquetDialog = () => portrait(0, 1);
 /**
- * Shows a contest winner after the picture has faded in. For this title, the winner is shown in a fixed suit instead of
- * their own clothes.
+ * Opens the picture of a contest winner, and waits until it has faded in. Winners of this contest are shown in a fixed
+ * suit instead of their own clothes.
  */
 export const ConsultedPortrait = async () => {
   ViewMgr.it.pushByName('BanquetDialog', portrait(2, 3));

@@ -236,8 +236,8 @@ export const boards: Feature['boards'] = Object.fromEntries(
 );
 
 /**
- * Leaderboards that rank guilds. Each entry contains the guild's president. Only the entry of the player's own guild
- * contains the player, so that their rank can be found.
+ * Leaderboards that rank guilds. Each entry shows the guild's president, but the entry of the player's own guild shows
+ * the player instead, so that the player's rank can be found.
  */
 export const rosters: Feature['rosters'] = Object.fromEntries(
   Object.values(contests)

@@ -83,8 +83,8 @@ export const activities: Feature['activities'] = {
 // ---- searches for ingredients
 
 /**
- * Adds the searches for ingredients that the player has got back with time. Returns how many searches the player has,
- * and when the next one began to refill.
+ * Returns how many searches for ingredients the player has left, and when the next one began to refill. Before that,
+ * adds the searches that have refilled since the last call.
  */
 function searchesOf(server: GameServer, own: Own) {
   const pause = config.searchCD * Minute;
@@ -380,8 +380,8 @@ export const handlers: Handlers = {
 };
 
 /**
- * Counts one more purchase of searches or attempts, and takes its price, which can rise with each purchase. Returns
- * today's number of purchases.
+ * Counts a purchase of more searches for ingredients, or of more negotiations to help guild members. Takes the price,
+ * which can rise with each purchase, and returns today's number of purchases.
  */
 function buyNext(call: Call, name: string, rows: Parameters<typeof priceOf>[0]) {
   const n = call.used(name) + 1;
@@ -390,7 +390,10 @@ function buyNext(call: Call, name: string, rows: Parameters<typeof priceOf>[0]) 
   return n;
 }
 
-/** Gives the reward for a certain number of laid tables or negotiations. Each reward can be claimed once. */
+/**
+ * Gives a reward for dinner tables that the guild has laid, or for the player's negotiations, if there are enough of
+ * them. Each reward can be claimed once.
+ */
 function claim(
   call: Call,
   row: { refId: number; count: number; reward: string } | undefined,

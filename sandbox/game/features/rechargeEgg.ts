@@ -203,8 +203,8 @@ export const handlers: Handlers = {
 };
 
 /**
- * When the player pays after drawing a ball, stores the payment's diamonds, so that the player can claim the extra
- * ones.
+ * Players draw a ball that multiplies the diamonds of their next payment. This function stores how many diamonds the
+ * payment gave, so that the player can claim the bonus.
  */
 export const onCount: Feature['onCount'] = (server, player, kind, amount) => {
   if (kind !== 'pay') return;

@@ -72,8 +72,8 @@ export const activities: Feature['activities'] = {
 };
 
 /**
- * After a payment, checks whether the player has paid enough today. Each entry of `kindsOfDays` requires a different
- * sum, and counts its own days.
+ * `kindsOfDays` lists several daily sums. After a payment, counts today as a paid day for each sum that the player's
+ * payments today have reached.
  */
 export const onCount: Feature['onCount'] = (server, player, kind) => {
   if (kind !== 'pay') return;

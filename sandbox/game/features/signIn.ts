@@ -45,7 +45,7 @@ const prices = table<ActivityCopyPriceRef>('ActivityCopyPriceRef').filter(
 
 interface SignIns {
   round: number;
-  /** Id of the last day in this period for which the player has signed in, 0 for none. */
+  /** Id in `MonthSignInRef` of the latest reward that the player has claimed in this period, or 0 if there is none. */
   last: number;
   /** Day on which the player last signed in for free. */
   date: number;

@@ -48,13 +48,13 @@ const LANTERNS = 3;
  */
 const tickets = {
   [eItem.SKY_DRAW_ITEM]: () => weighted(skyGift.skyGiftDrawLotteryRef).reward,
-  // In the activity's item exchange, players get twice this amount for two petals.
+  // Silver for one petal, at the same rate as in the activity's item exchange.
   [PETAL]: () => stack(eItem.GOLD, 100),
 };
 
 /** Days in a row on which the player has paid at least a certain sum. */
 interface Streak {
-  /** Last day on which the player paid enough. */
+  /** Last day on which the player paid the sum that this streak requires. */
   last: number;
   days: number;
   /**
@@ -366,7 +366,7 @@ export const offers: Feature['offers'] = {
 
 /**
  * Gives the free tickets when the player reaches the level for this activity. After a payment, adds a day to each
- * streak whose daily sum the player has paid.
+ * streak if today's payments reach the sum that this streak requires.
  */
 export const onCount: Feature['onCount'] = (server, player, kind, amount) => {
   if (kind === 'level') for (const round of roundsOf(server, SkyGift)) welcome(server, player, round);

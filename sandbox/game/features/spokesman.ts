@@ -363,7 +363,7 @@ export const handlers: Handlers = {
 
 // ---- wealth and the next spokesman
 
-/** Returns a ranking contest's type in the data table `SpokesmanRankRef`. */
+/** Returns the number that identifies a ranking contest in the data table `SpokesmanRankRef`. */
 const typeOf = ({ board, isOfOne }: Contest) =>
   isOfOne
     ? Number(Object.keys(CHALLENGE_RANK_TYPE).find((type) => CHALLENGE_RANK_TYPE[Number(type)] === board))

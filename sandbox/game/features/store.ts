@@ -138,7 +138,7 @@ function isAlwaysThere({ player }: Call, shop: ShopRef, { id }: ShopItemRef) {
 
 /**
  * Returns an item's entry in the shop's random offer, with the discount and the number of purchases. Returns undefined
- * for items with a lifetime limit, because `server.use` counts their purchases.
+ * for items whose purchase limit never resets, because `server.use` counts their purchases.
  */
 const drawnFor = (call: Call, shop: ShopRef, { id, buyType }: ShopItemRef) =>
   isDrawn(shop) && buyType !== EVER ? drawnOf(call, shop).goods.find((one) => one.id === id) : undefined;
@@ -198,8 +198,8 @@ const isSoldForEver = (call: Call, { id, buyType, amount }: ShopItemRef) =>
   buyType === EVER && call.used(`goods${id}`, 'ever') >= amount;
 
 /**
- * Returns true if new random items can offer the player anything new: another item, or new stock and another discount
- * for an item without a lifetime limit.
+ * Returns true if a refresh of the random items can bring other items, or new stock of the items on sale. Items whose
+ * purchase limit never resets get no new stock.
  */
 function hasOthers(call: Call, shop: ShopRef) {
   const onSale = drawnOf(call, shop).goods.map(({ id }) => id);

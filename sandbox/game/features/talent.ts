@@ -352,7 +352,7 @@ function doseOf(itemRefId: number) {
   return { attr: attr as keyof typeof capOf, gain };
 }
 
-/** Returns how much medicines can still increase an attribute. */
+/** Returns by how much an attribute can still be increased with medicines. */
 function roomFor(talent: Talent, attr: keyof typeof capOf) {
   const { qualification } = rowOf(talent.talentRefId);
   const rows = trainingCaps.filter((row) => row.qualification === qualification);
