@@ -9,8 +9,8 @@ interface Source {
 /** Data that the current computation has read so far. */
 let asked: Set<Source> | undefined;
 /**
- * Counts the calls of `reckon`, but not calls inside another call. No data changes during a call, so a cached value that
- * was checked at the same count isn't checked again.
+ * Counts the calls of `reckon`, but not calls inside another call. No data changes during a call, so a cached value
+ * that was checked at the same count isn't checked again.
  */
 let look = 0;
 
