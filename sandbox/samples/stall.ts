@@ -146,7 +146,8 @@ export const StallRankNewView$market = () => ({ index: 1, rankType: 602 });
 // ---- cross-server market
 
 /**
- * Returns a stall of the cross-server market. `own` is sample data for a slot of the stall that belongs to the player.
+ * Returns two objects: `stall`, a stall of the cross-server market, and `own`, sample data for a slot that the player
+ * holds in that stall.
  */
 async function market(stallRefId: number) {
   await KFStallProxy.re.sendKFStallInfo();

@@ -73,9 +73,9 @@ export const fortuneGifts = [60, 50, 40, 30, 20].map((diamonds, degree) =>
 
 /** Blessing that gives an additional reward when the player does something, such as hiring workers. */
 export interface TrueBlessing extends Blessing {
-  /** Action for which the player gets the additional reward. */
+  /** Action for which the player gets the items in `brings`. */
   deed: Deed;
-  /** The additional reward, as an item string. */
+  /** Items that the player gets for doing `deed`, as text: "1_100002_50" is 50 diamonds. */
   brings: string;
 }
 

@@ -47,7 +47,10 @@ const treasures = [
 
 const isRest = (refId: number) => refId % REST === 3;
 
-/** Stages of the tower. The client gets this table together with the timed activity, not with the other data tables. */
+/**
+ * Stages of the climbing tower, a timed activity. The server sends this table with the activity's data, not with the
+ * other data tables.
+ */
 export const climbingRef: ClimbingRef[] = Array.from({ length: guards.length + treasures.length }, (_, index) => {
   const refId = index + 1;
   const rests = Math.floor((refId + 1) / REST);

@@ -30,7 +30,10 @@ export const SystemDescRef: Rules[] = [
   },
 ];
 
-/** Observatory activities (outfit contests for a suit) that take place only in the clothing rerun. */
+/**
+ * Activities of the observatory, where players win a suit in outfit contests. These take place only during the clothing
+ * rerun, which repeats old activities.
+ */
 const returning = skies.slice(IN_TURN);
 
 /** Features that the clothing rerun repeats, by kind of activity. */

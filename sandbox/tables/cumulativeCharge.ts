@@ -1,6 +1,6 @@
 /**
- * Data tables of the total payment rewards, which players claim for all payments during an activity. They only add the
- * feature's button to the city screen.
+ * Data tables that add the button for the total payment rewards (累充豪礼) to the city screen. Players claim these rewards
+ * for the sum of their payments during an activity.
  */
 import type { GetAwayRef as Jump } from '../../src/core/config/GetAwayRefMgr';
 import { eFnId } from '../../src/core/defs/eFnId';

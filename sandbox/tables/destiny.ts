@@ -114,7 +114,7 @@ export const DestinyComeRef: Come[] = [
   come(1, '初见', 121, 300, 0, String(Privige1001)),
   come(2, '相知', 127, 900, 1),
   come(3, '同心', 128, 1800, 2),
-  // The tab of the last pack shows several suits side by side instead of a single one.
+  // The client shows several suits, not just one, on the tab of the pack with id 4.
   come(4, '圆满', 131, 2800, 3),
 ];
 

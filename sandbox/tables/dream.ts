@@ -70,8 +70,8 @@ export const ShopRef: Shop[] = [
 // ---- suits
 
 /**
- * Price of each garment of a suit, by quality. The first suit is cheap, because players need it early: a garment costs
- * about a minute's income.
+ * Price of each garment, by the quality of its suit. The suit of quality 3 is cheap, because players need it early: a
+ * garment costs about a minute's income.
  */
 const dreamPrices: Record<number, Line[2]> = { 3: [DOLLAR, 800], 4: [GLAZE, 2], 5: [GLAZE, 4], 6: [GLAZE, 8] };
 const cloudPrices: Record<number, Line[2]> = { 4: [DIAMONDS, 80], 5: [DIAMONDS, 160], 6: [GLAZE, 8] };

@@ -53,7 +53,8 @@ const firstPrices = [60, 80, 150, 300, 600, 1_200, 5_000, 12_000];
 /** Minutes after which a piece of furniture has earned back its price. */
 const PAYS_BACK = 30;
 /**
- * The festive version of a piece of furniture costs diamonds instead of coins. Its income is calculated from `worth`.
+ * The festive version of a piece of furniture costs diamonds, not coins. It earns as much as a version that costs
+ * `worth` times as many coins as the plainest one.
  */
 const FESTIVE = { diamonds: 180, worth: 8 };
 

@@ -115,7 +115,7 @@ export const GuildSkillRef: Skill[] = [
 ];
 
 const HIGHEST = 10;
-/** Effect for each level of a skill, in ten-thousandths. */
+/** For each type of skill: the bonus that one level adds, in ten-thousandths. */
 const effects = { [Construction]: 500, [Building]: 200, [Country]: 50 };
 
 const effectOf = ({ type }: Skill, level: number) => {

@@ -20,7 +20,7 @@ export const ConstantRef: Constant[] = [
   { refId: 'GuildNoctivagantTime', value: [20, 22].map((hour) => (hour * Hour) / 1000).join('_') },
 ];
 
-/** Themes for the days of the week, each with the outfit contest that scores the outfits. */
+/** Themes for the days of the week. Each theme uses the scoring rules of one outfit contest. */
 export const GuildNoctivagantTitleRef: Theme[] = [
   '春江花月夜',
   '灯火夜阑珊',

@@ -116,8 +116,8 @@ export const InvestPointRef: Point[] = InvestCityRef.flatMap(({ refId: cityId })
 );
 
 /**
- * The older the newest server is (`days`), the more coins a team pays, and the more it can carry. The coefficients are
- * in ten-thousandths.
+ * `days` is how long the newest server has been open. With time, teams pay more coins and can carry more. The
+ * coefficients are in ten-thousandths.
  */
 export const InvestCoinRef: Coin[] = [1, 15, 30, 60, 120, 240].map((days, index) => ({
   days,

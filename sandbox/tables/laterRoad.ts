@@ -52,8 +52,8 @@ const toFifth: readonly Row[] = [
 ];
 
 /**
- * Tasks until the player's level unlocks chapter 6. In most of them, the player helps visitors or sets off fireworks.
- * Visitors give renown, which raises the level, and the points that fireworks cost.
+ * Tasks until the player's level unlocks chapter 6. In most of them, the player helps visitors, who give renown (for
+ * the level) and points, or spends these points on fireworks.
  */
 const toSixth: readonly Row[] = [
   ['议事堂的门槛又矮了一截，共接待400位访客', 'visitor', 400, eGetWay.LeafEvent, CGuideUid.uid70],
@@ -83,8 +83,8 @@ const beyond: readonly Row[] = [
 ];
 
 /**
- * Ids and rewards of the tasks in the lists above. The ids in a list begin with `first` and rise by `apart`. `own` is a
- * purse with as many coins as the player's shops earn in some minutes or in an hour.
+ * Ids and rewards of the tasks in the lists above. Ids begin with `first` and rise by `apart`. `own` is one or more
+ * purses of coins: a silver purse holds a minute's income, a gold one an hour's.
  */
 const stretches = [
   { rows: toFourth, first: 11_071, apart: 30, own: stack(eItem.SILVER_SURFACE, 5), renown: 400 },

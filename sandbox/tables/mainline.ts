@@ -210,7 +210,10 @@ export const StageEventRef: StageEvent[] = walks.flatMap(({ id, level }) => {
 /** Share of the group's power that each opponent has, by the number of opponents in the group. */
 const shares: Record<number, readonly number[]> = { 1: [1], 2: [0.6, 0.4], 3: [0.45, 0.3, 0.25] };
 
-/** Returns the attributes of an opponent with this power. Attack and health each make up half of the power. */
+/**
+ * Returns the attributes of an opponent with this power. Half of the power comes from attack, half from health: a point
+ * of health counts a fifth of a point of attack.
+ */
 export function fightValues(power: number): Enemy['effect'] {
   return [
     [2, Math.round(power * 0.4), 0],

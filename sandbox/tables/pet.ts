@@ -221,7 +221,10 @@ export const PetSkillRef: Skill[] = kinds.flatMap(([order, , , , , name, [type, 
 // ---- injections (附灵), which raise a pet's attributes up to a limit
 
 const STAGES = 10;
-/** How much each stage of the injections raises the limits of a pet's attributes. */
+/**
+ * Injections (附灵) improve a pet's attributes up to a limit. Each injection stage raises the limits by these numbers,
+ * times the pet's quality.
+ */
 const stageCap = { maxOperate: 4, maxAtk: 4, maxHP: 16, maxCrit: 2, maxDef: 2 };
 const capColumn: Partial<Record<number, keyof typeof stageCap>> = {
   [operate]: 'maxOperate',

@@ -21,8 +21,8 @@ export const FunctionOpenRef = [
   stands(eFnId.dyRechargeActivity, { name: '充值有礼', order: 3, wxGameHide: 1 }),
   stands(eFnId.DyDailyRecharge),
   stands(eFnId.DySignInRecharge),
-  // Where payments are hidden, for example from the reviewers of app stores, only the icon of this screen is missing.
-  // Links to the screen still work, because it also has free rewards.
+  // While payments are hidden, for example from the reviewers of app stores, the client always hides this icon.
+  // `besideOffers` keeps links to the top-up screen working, because the screen also has free rewards.
   stands(eFnId.diamondsRecharge, {
     ...besideOffers,
     name: '钻石充值',

@@ -73,7 +73,10 @@ export const ShopRef: Shop[] = [
   }),
 ];
 
-/** Price of a garment. The suit show earns about as much in half a day, even if the player shows no suits. */
+/**
+ * Price of a garment. Players earn about this much in half a day from the suit show, which has a basic income even
+ * without suits.
+ */
 const PIECE = 70_000;
 const EVER = 2;
 const DAY = 1;

@@ -41,8 +41,8 @@ const { DIAMONDS, GOLD, SILVER_SURFACE, ZhaoMuQuan, OLD_CITY_ITEM2, NEEDLEWORK, 
 // ---- attempts
 
 /**
- * Items that players spend on attempts, and that come back with time, up to `limit`. `gives` is the number of items in
- * a purchase.
+ * Items that players need for battles, visits and other actions. Spent items come back with time, up to `limit`.
+ * Players can also buy them, `gives` at a time.
  */
 const counted = [
   { itemRefId: eItem.PHYSICAL, priceType: eActivityCopyPrice.stamina, limit: 60, gives: 30 },

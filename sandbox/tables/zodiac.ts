@@ -93,8 +93,8 @@ export const ZodiacCountryRef: Board[] = ZodiacRef.flatMap(({ refId, icon }) =>
 );
 
 /**
- * Returns the id under which `ZodiacPointEffectRef` lists the levels of a point. The four boards of a sign share these
- * levels.
+ * Returns the id under which `ZodiacPointEffectRef` lists the levels of a point. A point is a node of a skill tree. Its
+ * levels are the same on all four boards of a zodiac sign.
  */
 const effectId = (zodiacId: number, point: number) => 10 * zodiacId + point;
 

@@ -15,7 +15,10 @@ export const flopSuit = suitsOfClothes[20];
 /** Returns tickets, with which players turn cards over. */
 const cards = (count: number) => stack(eItem.FlopCost, count);
 
-/** Smaller rewards of each stage. Some tickets and a piece of the suit are added to them. */
+/**
+ * Rewards that players find behind the cards of each stage. Each stage also hides tickets for turning more cards, and
+ * one piece of the suit `flopSuit`.
+ */
 export const flopPrizes = [
   '1_100005_200',
   '1_100005_200',

@@ -7,7 +7,7 @@ const through = (from: number, to: number): eFnId[] =>
 /**
  * Features that are unlocked at each player level, the most important first. A dialog announces the first one, and the
  * level-up dialog names the first three.
- * Features whose screens pop up by themselves are unlocked at different levels, unless they are of the same kind.
+ * To avoid several pop-ups at once, a level unlocks at most one kind of feature that opens a screen by itself.
  */
 export const byLevel: readonly (readonly [level: number, fnIds: readonly eFnId[]])[] = [
   [

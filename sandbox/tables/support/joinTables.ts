@@ -1,4 +1,8 @@
-/** Joins the rows that several files export for the same data table. Throws an error if an id occurs twice. */
+/**
+ * `joinTables` joins the rows that several files export for the same data table. It throws an error if an id occurs
+ * twice.
+ */
+
 export type Row = Record<string, unknown>;
 /** Exports of a file in `sandbox/tables/`: rows by the name of their table, and `keys` if a table needs them. */
 export type TableFile = Record<string, unknown> & { keys?: Keys };

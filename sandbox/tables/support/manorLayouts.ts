@@ -1,5 +1,5 @@
 /**
- * Rooms of the manor (家园), each furnished with pieces of one suit. Simulated players live in them, and players can
+ * Rooms of the manor (家园), each with furniture from a single set. Simulated players live in them, and players can
  * preview them for ideas.
  */
 import { ManorFurnitureDirection } from '../../../src/model/manor/ManorEnum';

@@ -22,8 +22,8 @@ const form = (type: number, gridWidth: number, gridHeight: number, tall: number,
 });
 
 /**
- * Forms of furniture. The first twelve are the pieces of each suit, in the order of their ids. The rest are parts of
- * the house.
+ * Forms of furniture. The first twelve are the pieces of each furniture set, in the order of their ids. The rest are
+ * parts of the house.
  */
 export const forms = {
   plant: form(41, 2, 2, 190, 1),
@@ -56,7 +56,7 @@ export interface Suit {
   name: string;
   /** Quality of the suit's pieces. */
   order: number;
-  /** Names of the suit's pieces, in the order of `inSuits`. */
+  /** Names of the pieces in this furniture set, in the order of `inSuits`: plant, lamp, bed and so on. */
   pieces: readonly string[];
 }
 

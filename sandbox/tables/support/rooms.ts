@@ -144,11 +144,17 @@ export const rooms: readonly (readonly Place[])[] = rows.map((room) =>
 /** Converts a location in the picture to distances along the right wall and along the left wall. */
 export const acrossRoom = ({ x, y }: { x: number; y: number }) => [y + x / 2, y - x / 2] as const;
 
-/** Edges of the floor, measured along the walls like the results of `acrossRoom`. */
+/**
+ * Edges of the floor. `left` and `right` are distances along the right wall, `top` and `bottom` along the left wall, as
+ * in `acrossRoom`.
+ */
 export const ROOM = { left: 960, right: 2440, top: -540, bottom: 900 };
 /** Where the door in the right wall begins and ends, measured along that wall. */
 export const DOOR = { from: 1215, to: 1385 };
-/** Where the second and the third area of a room begin, measured like the results of `acrossRoom`. */
+/**
+ * Borders of a room's three areas. Area 1 ends at `across` (distance along the right wall). Areas 2 and 3 meet at
+ * `along` (distance along the left wall).
+ */
 export const AREAS = { across: 1720, along: 180 };
 
 /**

@@ -20,7 +20,7 @@ type Task = readonly [desc: string, kind: Kind, target: number, way: eGetWay, re
 type Pack = readonly [name: string, limit: number, worth: number, price: number, reward: string];
 
 interface DayOfRound {
-  /** Name of the day's second tab. */
+  /** Title of the tab that lists `tasks`. The screen has three tabs for each day: `daily`, `tasks` and `packs`. */
   theme: string;
   daily: readonly Task[];
   tasks: readonly Task[];

@@ -166,7 +166,10 @@ const told: readonly Told[] = [
   },
 ];
 
-/** Number of themes that take place one after another. Later themes in the list belong to the clothing rerun (旧梦重裳). */
+/**
+ * Each theme is a timed activity. The first `IN_TURN` themes take place one after another, the others only in the
+ * clothing rerun (旧梦重裳).
+ */
 export const IN_TURN = 5;
 const FIRST_STAR = 200_921;
 

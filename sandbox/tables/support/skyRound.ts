@@ -21,8 +21,8 @@ import { dialogue } from './story/dialogue';
 
 const { DIAMONDS, ObservatoryTicket: TICKET } = eItem;
 /**
- * Stars that players need for each further level. With this number, the client's progress bar ends exactly at the
- * reached level.
+ * Stars that players need from one level to the next. Don't change this number: the client's progress bar relies on it
+ * to end at the level that the player has reached.
  */
 const STEP = 188;
 const PRODUCTS = 5300;
@@ -125,8 +125,8 @@ function tasksOf({ starId, way }: Sky): ObservatoryTaskRef[] {
 }
 
 /**
- * Returns how many stars players get for each star of a contest result. Themes of the clothing rerun (旧梦重裳) give more,
- * because they end sooner.
+ * Returns how many stars the player wins with the lowest result of a contest. The best result gives three times as
+ * many. Themes of the clothing rerun (旧梦重裳) give more, because they end sooner.
  */
 const starsIn = ({ type }: Sky) => (type > IN_TURN ? 30 : 12);
 const descs = [

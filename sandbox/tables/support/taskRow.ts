@@ -6,7 +6,10 @@ import type { FinishCondition, MainTaskRef } from '../../../src/model/task/MainT
 import { hints } from './guideRows';
 import { stack, stacks } from './stacks';
 
-/** Daily task or achievement, with the kind of action that the server counts. `count` is the number to reach. */
+/**
+ * Daily task or achievement, with the kind of action that the server counts. The number to reach is `count` in
+ * `TaskRef`, so `finishCondition` has no `target`.
+ */
 export type TaskRow = TaskRef & { finishCondition: Omit<FinishCondition, 'target'> };
 
 /**

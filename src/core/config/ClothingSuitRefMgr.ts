@@ -27,9 +27,9 @@ export interface ClothingSuitRef {
   order: number;
   /** `refId` of the rows in `ClothingSuitLvRef` that describe the suit's levels. */
   expLevelRefId: number;
-  /** How much more the suit earns in the suit show if it matches the theme, in per cent. */
+  /** Percentage that this suit adds to the income of the suit show if it matches the theme. */
   clothingSuitShowBuff: number;
-  /** How much more the suit earns in the suit show if it doesn't match the theme, in per cent. */
+  /** Percentage that this suit adds to the income of the suit show if it doesn't match the theme. */
   clothingSuitFreeShowBuff: number;
 }
 
@@ -48,7 +48,7 @@ export interface ClothingSuitLvRef {
 }
 
 export interface ClothingSuitStageRef {
-  /** Id of the suit. The rows of each suit are in the order of its steps (阶), from 0 on. */
+  /** Id of the suit. Suits are upgraded in steps (阶). Each suit has a row for each step, in order from step 0 on. */
   refId: number;
   stage: number;
   /** Price of the upgrade to the next step, as an item string. */

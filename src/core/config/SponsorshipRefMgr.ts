@@ -4,7 +4,7 @@ import { RefLoader } from './RefLoader';
 
 export interface SponsorshipRef {
   refId: number;
-  /** 1 for the tab of a group of servers, 2 for a server. */
+  /** What the border highlights: 1 for the tab of a group of servers, 2 for a single server. */
   type: number;
   /** File of the animation in the server list. */
   path: string;

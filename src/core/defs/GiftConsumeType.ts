@@ -1,7 +1,7 @@
 /** Kinds of gifts that players get for items left over after a timed activity. */
 export enum GiftConsumeType {
-  /** Gift for items left over from the clothing activity. */
+  /** Gift that the player gets in exchange for unused items of the clothing activity. */
   RestConsumeType1 = 1,
-  /** Gift for items left over from the furniture draw. */
+  /** Gift that the player gets in exchange for unused items of the furniture draw. */
   RestConsumeType2 = 2,
 }

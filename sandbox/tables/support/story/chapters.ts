@@ -189,7 +189,10 @@ const paths: readonly Walk['path'][] = [
   [7, 6, 5, 4],
 ];
 
-/** Factor by which the opponents' power and the price of a step increase from one stage to the next. */
+/**
+ * Factor by which two values grow from stage to stage: the opponents' power, and the coins that the player pays for
+ * each step on the map.
+ */
 const growth = 1.09;
 const [FIRST_POWER, FIRST_PRICE] = [1800, 1800];
 const round = (value: number, to: number) => Math.round(value / to) * to;

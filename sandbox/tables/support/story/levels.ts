@@ -1,6 +1,6 @@
 /**
- * Types for the chapters and stages of the story. The files in this folder write them, and `sandbox/tables/mainline.ts`
- * makes data tables from them.
+ * Types for the chapters and stages of the story. The chapters themselves are in other files of this folder, and
+ * `sandbox/tables/mainline.ts` makes data tables from them.
  */
 
 /** Characters who can stand at the roadside. */
