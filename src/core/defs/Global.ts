@@ -17,7 +17,9 @@ export class Global {
   static isAcitveQuit = false;
   /** True if the next login reuses the player's last login on the platform (app store or website). */
   static isIgnoreLoginAfterLogout = false;
-  /** True if the operator backend needn't check the reused platform login again. */
+  /**
+   * True if the operator backend needn't check the next login, because that login reuses one that was checked before.
+   */
   static isIgnoreVerifyLoginAfterLogout = false;
   /** True if the next exit from the game also ends the session in the analytics logs. */
   static resetSessionId = false;
@@ -68,11 +70,11 @@ export class Global {
   /** In mini-games: platform configuration that was loaded before the login. The login uses it once. */
   static gameConfigDataTemp: any = null;
 
-  // Diagnostics
+  // Requests, new-player guide, logs and errors
 
   /**
-   * Milliseconds until an HTTP request fails. Must exceed `Http.timeout`, otherwise requests fail before they are sent
-   * again.
+   * Milliseconds after which an unanswered HTTP request fails. Must exceed `Http.timeout`, after which the client sends
+   * the request again.
    */
   static httpTimeOut = 30_000;
   static enableGuide = true;

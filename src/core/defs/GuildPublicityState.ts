@@ -2,9 +2,9 @@
 export enum GuildPublicityState {
   /** The player's data hasn't loaded yet. */
   NONE = 0,
-  /** The player must still choose to advertise alone or in a pair, or is waiting for a partner. */
+  /** The player hasn't chosen yet whether to advertise alone or with a partner, or is waiting for a partner. */
   NO_START = 1,
   DOING = 2,
-  /** The guild has reached its promotion goal for today. */
+  /** Members have advertised the guild often enough to complete today's street. */
   FINISH = 3,
 }

@@ -121,7 +121,10 @@ export const ShopItemBuyTypeLang: ByNumber = {
   5: Lang.zz42,
 };
 
-/** Names of the chat's tabs, by `eCHAT_TAB`. The tabs remove the space between the two characters. */
+/**
+ * Names of the chat's tabs, by `eCHAT_TAB`. Each name is two characters with a space between them, such as "世 界". The
+ * tabs remove the space.
+ */
 export const chatShowTips: ByNumber = {
   0: Lang.p999,
   1: Lang.p896,
@@ -130,7 +133,7 @@ export const chatShowTips: ByNumber = {
   4: Lang.p899,
 };
 
-/** Names of chat channels that have a tab in a timed activity, by `ChatChannel`. */
+/** Names of the chat's tabs on the screens of cross-server activities. The keys are `ChatChannel` values. */
 export const ChatChannelName: ByNumber = {
   2: Lang.p897,
   11: Lang.m282,

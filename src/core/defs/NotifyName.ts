@@ -381,7 +381,7 @@ export const NotifyName = {
   ClothingReturnRed: 'ClothingReturnRed',
   WebviewDialog: 'WebviewDialog',
   OnlinerewardsTime: 'OnlinerewardsTime',
-  /** Sent at the time when a badge must be checked again. Contains the name of the check to run. */
+  /** Sent when a button's badge (red dot) has to be updated. Contains the name of the method that updates it. */
   BadgeTime: 'BadgeTime',
   CustomRumorPop: 'CustomRumorPop',
   CustomRumorUpdate: 'CustomRumorUpdate',
@@ -393,5 +393,5 @@ export const NotifyName = {
 
 export type NotifyName = keyof typeof NotifyName;
 
-// Fails to compile if a value differs from its key. Otherwise, listeners would never receive that notification.
+// Fails to compile if a value differs from its key, because listeners would never receive that notification.
 NotifyName satisfies { readonly [Name in NotifyName]: Name };

@@ -1,4 +1,7 @@
-/** Operating systems (named as in host apps), and kinds of programs in which the client runs. */
+/**
+ * Operating systems, and kinds of programs in which the client runs. The host apps of mini-games use the same names
+ * for operating systems.
+ */
 export enum PlatformType {
   ANDROID = 'android',
   IOS = 'ios',

@@ -1,5 +1,8 @@
 // biome-ignore-all lint/suspicious/noDuplicateEnumValues: most systems share a number.
-/** Ids of operating systems in the client's chat reports, which send the player's messages to an outside service. */
+/**
+ * Systems on which the client runs. When the client sends a player's chat message to an outside service, it adds one
+ * of these numbers.
+ */
 export enum PlatformType1 {
   ANDROID = 1,
   IOS = 2,

@@ -1,6 +1,9 @@
 /** Purchases whose price rises each time: column `type` of the data table `ActivityCopyPriceRef`. */
 export enum eActivityCopyPrice {
-  /** Replaces the random items in a shop, for tickets and without a daily limit. Must equal `eShopType.Talent`. */
+  /**
+   * Replaces the random items in a shop. Costs tickets, and has no daily limit. Must equal `eShopType.Talent`, because
+   * `ShopRefreshInfo` compares the two.
+   */
   shopTicket = 1,
   /** Buys one more visit to a famous talent. */
   globalTalentStrength = 2,
@@ -8,7 +11,7 @@ export enum eActivityCopyPrice {
   signIn = 3,
   /** Buys one more slot for saved outfits. */
   outfitPlan = 4,
-  /** Replaces the random items in a shop for dream suits. */
+  /** Replaces the clothes for sale in the cloud pavilion (云想阁), a shop for dream suits. */
   colouredGlaze = 5,
   /** Replaces the random items in a shop, for diamonds. */
   shopDiamond = 6,

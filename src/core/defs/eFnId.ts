@@ -128,7 +128,7 @@ export enum eFnId {
   limitTimeConsume2 = 1317,
   limitTimeConsume3 = 1318,
   limitTimeConsume4 = 1319,
-  /** Exchange of special items for talents (staff members). */
+  /** Talent exchange (名人雅士), where players give special items and get talents (staff members). */
   bigFour = 1320,
   bigFour1 = 1321,
   bigFour2 = 1322,
@@ -235,7 +235,7 @@ export enum eFnId {
   NativeFriendShare = 3634,
   ObservatoryGift = 3636,
   blessLottery = 3640,
-  /** Guild war. */
+  /** Guild war (商会争锋), which is called `Invest` in the code. */
   Invest = 3641,
   Temple = 3642,
   Climbing = 3643,

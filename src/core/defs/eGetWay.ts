@@ -82,7 +82,7 @@ export enum eGetWay {
   LIMIT_TIME_CONSUME_2 = 87,
   LIMIT_TIME_CONSUME_3 = 90,
   LIMIT_TIME_CONSUME_4 = 93,
-  /** Exchange of special items for talents (staff members). */
+  /** Talent exchange (名人雅士), where players give special items and get talents (staff members). */
   BigFour2 = 98,
   RANK_ACTIVITY_GIFT = 100,
   Dress_Decompose = 101,
@@ -189,7 +189,7 @@ export enum eGetWay {
   SoulmateMeetCard = 247,
   NormalClothing = 248,
   DressSale = 249,
-  /** Guild war. */
+  /** Guild war (商会争锋), which is called `Invest` in the code. */
   Invest = 250,
   Temple = 251,
   Temple1 = 252,

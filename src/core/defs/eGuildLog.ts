@@ -9,7 +9,7 @@ export enum eGuildLog {
   HandedOver = 6,
   Impeached = 7,
   LevelUp = 8,
-  /** A member has donated. The entry names the donation, and what the guild and the member got for it. */
+  /** A member has donated. This log entry names the donation, and what the guild and the member got for it. */
   Construct = 9,
   BossKilled = 10,
 }

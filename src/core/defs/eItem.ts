@@ -10,7 +10,7 @@ export enum eItem {
   GOLD = 100005,
   EXPERIENCE = 100006,
   INFOMATION = 100008,
-  /** Points for setting off fireworks over the shops. */
+  /** Points that players spend to set off fireworks over their shops. */
   MARKETING_POINT = 100009,
   DAILY_POINT = 100010,
   ACHIEVEMENT_POINT = 100011,
@@ -121,7 +121,7 @@ export enum eItem {
   ZhaoMuQuan = 200118,
   AFLOWER = 200127,
   ATULIP = 200128,
-  /** Item for one more attempt at bargaining (带货). */
+  /** Ticket for one more attempt at bargaining (带货), where the player sells products to rich buyers. */
   CUOSHANGMENGPIAO = 200151,
   SILK_ROAD_COIN2_ICON = 200152,
   EPIGRAPH = 200158,

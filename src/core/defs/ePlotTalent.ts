@@ -2,7 +2,7 @@
 export enum ePlotTalent {
   /** The player's character. */
   right = 1,
-  /** Another character. */
+  /** A character other than the player's. */
   left = 2,
   /** No speaker: the line is narration. */
   not = 3,
@@ -10,6 +10,6 @@ export enum ePlotTalent {
   option = 4,
   /** The player's character, who exclaims something. */
   rightExclamation = 5,
-  /** Another character, who exclaims something. */
+  /** Exclamation by a character other than the player's. */
   leftExclamation = 6,
 }

@@ -8,11 +8,11 @@ export enum eSkyGiftType {
   SkyGiftType3 = 3,
   /** Daily tasks. */
   SkyGiftType4 = 4,
-  /** Other tasks. */
+  /** Tasks that the player does only once, such as hiring workers. */
   SkyGiftType5 = 5,
   /** Rewards for the sum of all payments. */
   SkyGiftType6 = 6,
-  /** Packs. */
+  /** Packs of items that the player can buy. */
   SkyGiftType7 = 7,
   /** Prize draws. */
   SkyGiftType8 = 8,

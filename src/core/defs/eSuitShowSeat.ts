@@ -1,7 +1,7 @@
 /** Types of slots in the suit show, where players show whole suits to earn items. */
 export enum eSuitShowSeat {
-  /** For any suit. */
+  /** Slot for any suit. */
   free = 1,
-  /** For suits that match the theme. */
+  /** Slot for a suit that matches the theme of the suit show. */
   theme = 2,
 }

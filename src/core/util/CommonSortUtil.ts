@@ -1,4 +1,5 @@
 /** Sorts arrays by three sort keys that their elements provide. */
+
 export interface Sortable {
   getSortKey(): number;
   getSortKey1(): number;

@@ -2,6 +2,7 @@
  * Builds functions that compare elements by several keys, for sorting:
  * `Compare.start(byQuality).reverse().then(byId).end()`.
  */
+
 type KeyFunction<T> = (element: T) => number;
 
 interface Chain<T> {

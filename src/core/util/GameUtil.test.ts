@@ -85,7 +85,7 @@ describe('a list filled with rows', () => {
     GameUtil.setSelectableList(list, ['甲', '乙'], Cell, click);
     list.selectedIndex = 1;
     expect(cells().map(([, , selected]) => selected)).toEqual([false, true]);
-    // Filling the list again clears the selection without calling the handler.
+    // Filling the list again doesn't call `click`. The last argument now decides which rows look selected.
     GameUtil.setSelectableList(list, ['丙', '丁'], Cell, click, (index: number) => index === 0);
     expect(cells().map(([, , selected]) => selected)).toEqual([true, false]);
     expect(click.mock.calls).toEqual([[1]]);

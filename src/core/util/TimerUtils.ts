@@ -45,7 +45,7 @@ export class TimerUtils {
     return TimerUtils.serverTime;
   }
 
-  /** Returns how many milliseconds `setMs` adds to the current server time. */
+  /** Returns how many milliseconds the server's time zone is ahead of the device's time zone. */
   static getTimezoneOffsetMS() {
     const now = TimerUtils.serverTime;
     return TimerUtils.setMs(now) - now;

@@ -1,4 +1,5 @@
 /** Finds blocked words in a text and masks them with "*". Fast enough to check every chat message. */
+
 interface Word {
   text: string;
   /** Position in the list of blocked words. */

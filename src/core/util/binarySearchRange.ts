@@ -1,4 +1,5 @@
 /** Searches a sorted list of number ranges for the one that contains a value. */
+
 export type Range = [lowest: number, highest: number];
 
 /**

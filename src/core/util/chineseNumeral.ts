@@ -1,4 +1,5 @@
 /** Writes numbers in Chinese, such as "一万零五" for 10005. Chinese numerals have groups of four digits. */
+
 export interface NumeralTexts {
   digits: readonly string[];
   /** Units within a group of four digits: none, ten, hundred and thousand. */

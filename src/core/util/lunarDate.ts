@@ -1,4 +1,5 @@
 /** Converts dates from 1970 to 2099 to the Chinese lunar calendar. */
+
 export interface LunarDate {
   /** Name of the month, such as "八月", or "闰二月" for a leap month. */
   monthCn: string;
