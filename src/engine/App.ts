@@ -162,7 +162,7 @@ export class App {
    */
   private spread() {
     const { canvas, resolution } = this.renderer;
-    // In host apps the canvas has no style, and always fills the screen.
+    // If the game runs inside a host app instead of a browser, the canvas has no style and always fills the screen.
     if (!canvas.style) return;
     canvas.style.width = `${canvas.width / resolution}px`;
     canvas.style.height = `${canvas.height / resolution}px`;

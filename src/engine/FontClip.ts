@@ -25,7 +25,7 @@ export class FontClip extends Image {
     if (skin) this.skin = skin;
   }
 
-  /** Characters in the skin, from left to right. A space starts the next row. */
+  /** Characters that the picture `skin` contains, from left to right. A space starts the next row of the picture. */
   get sheet() {
     return this.characters;
   }
@@ -35,7 +35,7 @@ export class FontClip extends Image {
     this.arrange();
   }
 
-  /** Text to show. Characters that aren't in the skin are left out. */
+  /** Text to show. Characters that the picture `skin` doesn't contain are left out. */
   get value(): string {
     return this.text;
   }

@@ -1,7 +1,7 @@
 /** WebSocket client for binary messages. It has one connection at a time, and ignores events of earlier connections. */
 import { device } from './device/current';
 
-/** A connection: the WebSocket of the browser, the socket of a host app, or a fake connection in tests. */
+/** A connection: the browser's WebSocket, the socket of the host app that contains the game, or a fake one in tests. */
 export interface SocketLink {
   binaryType: string;
   onopen: ((event: any) => unknown) | null;

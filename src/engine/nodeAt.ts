@@ -4,7 +4,7 @@ import type { Node } from './Node';
 import { StageBoundary } from './Pointer';
 
 class Probe extends StageBoundary {
-  /** Node that is ignored, together with everything in it. */
+  /** The search for the node at a position skips this node and everything in it. */
   besides: Node | null = null;
 
   constructor() {

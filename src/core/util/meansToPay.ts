@@ -16,8 +16,8 @@ interface Tap {
   time: number;
   target: unknown;
   /**
-   * What this tap has paid with: ids of items or offers, "money" for real money, or "question" for a dialog that asks
-   * the player first.
+   * What this tap has paid with: ids of items or offers, "money" for real money, or "question" if the tap only opened a
+   * dialog that asks before the payment.
    */
   paid: Set<string>;
   /** True if `meansToPay` has refused a payment by this tap. */
@@ -42,8 +42,8 @@ stage.hooks.on(NodeEvent.Tap, Taps, () => {
   const { current, last } = taps;
   taps.current = null;
   if (!current || current.isRefused) return;
-  // A busy button may ignore the second of several quick taps. That tap takes over the first tap's means of payment, so
-  // that the third tap may pay with them, too.
+  // A busy button may ignore the second of three quick taps. Treat that tap as if it had paid like the first one, so
+  // that the third tap may repeat the payment.
   if (!current.paid.size && isSecond(current, last) && last.target === current.target) current.paid = paidWith(last);
   taps.last = current;
 });
@@ -61,17 +61,16 @@ export function firstHalfOf(press: PointerEvent) {
 }
 
 /**
- * Forgets what earlier taps have paid with. Must be called when a screen closes: the second tap of a double tap can
- * then hit a button that was hidden below that screen, and mustn't pay.
+ * Call this when a screen closes. It keeps the second tap of a double tap from paying, because that tap may hit a
+ * button that was hidden below the screen.
  */
 export function forgetPaid() {
   single(Taps).closedAt = clock.now();
 }
 
 /**
- * Returns false if a payment may be an accident: this tap is the second one of a double tap, and the first one didn't
- * pay with the same means. Call it before each payment with the means of payment (see `Tap.paid`). If a tap can replace
- * the offer with another one, also pass the offer's id.
+ * Call this before each payment. Returns false if the tap mustn't pay: the second tap of a double tap may only repeat
+ * the payment of the first. `by` is what the player pays with, and the offer's id if a tap can change the offer.
  */
 export function meansToPay(...by: (number | 'money' | 'question' | `${number}*${number}`)[]) {
   const means = by.join();

@@ -176,8 +176,8 @@ function curveOf({ tweenEasing, curve }: TimedFrame): Curve {
 }
 
 /**
- * Changes the angles so that each bone turns in the shorter direction, unless the previous frame asks for full turns
- * (`clockwise`).
+ * Changes the angles so that each bone turns the shorter way, unless the previous frame sets `clockwise`: 1 turns
+ * clockwise, -1 anticlockwise, and 2 adds a full turn.
  */
 function shortWays<F extends { rotate?: number; clockwise?: number }>(frames: F[] | undefined): F[] | undefined {
   let last = 0;

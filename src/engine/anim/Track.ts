@@ -54,8 +54,8 @@ function mix(curve: (x: number) => number, share: number): Curve {
 }
 
 /**
- * Returns a curve from (0, 0) to (1, 1) that consists of Bézier curves. `points` holds x and y of all points between:
- * two control points for each curve, and the points where two curves meet.
+ * Returns a curve from (0, 0) to (1, 1), made of Bézier curves. `points` lists x and y of each point except these two
+ * ends: two control points for each Bézier curve, and the points where two of them meet.
  */
 export function bezier(points: readonly number[]): Curve {
   const all = [0, 0, ...points, 1, 1];

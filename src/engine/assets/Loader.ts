@@ -61,7 +61,7 @@ export class Loader {
    * true if the manifest was loaded.
    */
   renewVersions?: () => Promise<boolean>;
-  /** How many times a file is requested again while the connection is down. If 0, `soon` always waits for the file. */
+  /** How many times a file is requested again while the connection is down. */
   patience = 0;
   readonly queue = new FileQueue();
   /** Loaded atlases, by path. */
@@ -326,8 +326,8 @@ export class Loader {
   }
 
   /**
-   * Returns true if the colours of a picture are already multiplied by alpha, as in skeleton textures. If the manifest
-   * lists any skeleton textures, it must also list this one.
+   * Returns true if the colours of a picture are already multiplied by alpha. Only skeleton textures are stored that
+   * way: those in the manifest, or all of them if the manifest lists none.
    */
   isMultiplied(path: string): boolean {
     return isSkeletonTexture(path) && (!this.skeletonsListed || path in this.versionOf);

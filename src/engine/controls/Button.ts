@@ -62,8 +62,8 @@ export class Button extends Image {
   }
 
   /**
-   * Returns the index of the look or label colour for the button's current state. `looks` is the number of looks or
-   * colours.
+   * A button can have several pictures and label colours, for states such as normal and pressed. Returns the index for
+   * the current state. `looks` is the number of pictures or colours.
    */
   private stateOf(looks: number) {
     if (this.isSelected || this.state === 'down') return Math.min(2, looks - 1);

@@ -372,7 +372,7 @@ export class List extends Scroller {
 
   protected rowsReplaced(_before: readonly unknown[]) {}
 
-  /** Removes the cells of the first rows after these rows were removed. The other rows keep their cells. */
+  /** Hides the cells of the first `count` rows, which were just deleted from the data. Other rows keep their cells. */
   protected dropFirst(count: number) {
     for (const { cell, index } of this.slots) if (index < count) this.putAside(cell);
     this.slots = this.slots.filter(({ index }) => index >= count);
@@ -438,7 +438,8 @@ export class List extends Scroller {
   }
 
   /**
-   * Draws all outdated rows before the stage is drawn again. Rows that exceed the time limit follow in the next frames.
+   * Draws outdated rows before the stage is drawn again. If that takes too long, the remaining rows are drawn in later
+   * frames.
    */
   private drawSoon() {
     timer.clear(this, this.drawSome);

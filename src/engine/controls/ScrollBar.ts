@@ -20,8 +20,8 @@ export interface Scrolled extends Node {
 }
 
 /**
- * How the content moves after the finger is lifted. `free`, `beyond` and `spring` are milliseconds until a movement has
- * slowed down to a third. `maxSpeed` and `still` are layout pixels per millisecond.
+ * How the content moves after the finger is lifted. Time constants in milliseconds: `free` to slow down, `beyond` to
+ * slow down beyond an end, `spring` to spring back. `maxSpeed` and `still` are layout pixels per millisecond.
  */
 const glide = { free: 325, beyond: 30, spring: 90, maxSpeed: 6, still: 0.02 };
 /** Milliseconds before the release in which the finger's speed is measured. */
@@ -237,8 +237,8 @@ export class ScrollBar extends Node {
   }
 
   /**
-   * Moves the content by `offset`. Only a drag that begins at an end can pull the content beyond that end, less and
-   * less. Any other drag stops the content at the end.
+   * Moves the content by `offset`. Only a drag that begins at an end can pull the content beyond that end. The further
+   * the content is pulled, the more slowly it follows the finger.
    */
   private pull(offset: number) {
     this.elastic ??=

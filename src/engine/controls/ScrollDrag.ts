@@ -34,7 +34,10 @@ export class ScrollDrag {
     timer.frameLoop(1, this, this.step);
   }
 
-  /** Lets the finger drag this scroll bar, whose content it has pressed. Inner lists are added before outer ones. */
+  /**
+   * Lets the finger of this event drag the scroll bar. If one list lies inside another, call this for the inner list
+   * first.
+   */
   static press(bar: ScrollBar, event: PointerEvent) {
     const drag = drags.get(event.pointerId) ?? new ScrollDrag(event.pointerId, stagePoint(event));
     drag.bars.push(bar);

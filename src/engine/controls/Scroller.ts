@@ -5,7 +5,10 @@ import type { PointerEvent } from '../Pointer';
 import { Shape } from '../Shape';
 import type { ScrollBar, Scrolled } from './ScrollBar';
 
-/** Layout pixels of badges and glows that stay visible beyond an edge, in a direction without scrolling. */
+/**
+ * Layout pixels by which badges and glows may extend beyond the edges. Only applies to directions in which the content
+ * doesn't scroll.
+ */
 const OVERHANG = 16;
 
 export abstract class Scroller extends Node implements Scrolled {

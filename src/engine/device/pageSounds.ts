@@ -29,7 +29,7 @@ export async function readPageSound(path: string): Promise<PlayableSound | null>
 function wakeByTaps(player: typeof import('@pixi/sound')) {
   const { audioContext } = player.sound.context;
   const wake = () => {
-    // This fails during the phone call, so each tap tries again.
+    // `resume` fails while a phone call lasts, so each tap tries again.
     if (audioContext?.state === 'interrupted') audioContext.resume().catch(() => {});
   };
   for (const tap of ['mousedown', 'touchend']) document.addEventListener(tap, wake, true);

@@ -1,4 +1,4 @@
-/** Collection of all layouts. A layout is a tree that describes the controls of a screen. */
+/** Stores the layouts of all screens. Each layout is a tree of nodes (`SceneTree`) that describe controls. */
 export interface SceneTree {
   /** Type of the control, "Script" for a component, or "Part" for another layout that is embedded here. */
   type: string;

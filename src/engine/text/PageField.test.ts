@@ -22,7 +22,7 @@ class Element extends EventTarget {
     this.dispatchEvent(new Event('input'));
   }
 
-  /** Ends the input method's word. */
+  /** Reports that the word typed with the input method is complete. */
   close() {
     this.dispatchEvent(new Event('compositionend'));
   }

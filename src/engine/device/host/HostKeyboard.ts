@@ -69,10 +69,7 @@ export class HostKeyboard implements Keyboard {
   readonly coversText = false;
   /** Text in the host app's input line, as far as the client knows. */
   private line: string;
-  /**
-   * Text that the host app reported last. It may differ from `line` if the keyboard closes before it shows the new
-   * text.
-   */
+  /** Text that the host app reported last. If the game has changed the text since then, `line` is newer. */
   private told: string;
   /** Text of the field when the player left it. */
   private left: string | undefined;

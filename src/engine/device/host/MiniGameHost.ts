@@ -1,6 +1,6 @@
 /**
- * The object with which a host app offers its functions to a mini-game. Lists only what the client uses; old host apps
- * lack some of it.
+ * Types for the functions that a host app offers when the client runs inside it as a mini-game. Only functions that the
+ * client uses are listed, and old host apps lack some of them.
  */
 export interface Outcome<T = unknown> {
   success?: (result: T) => unknown;

@@ -100,7 +100,7 @@ async function forget(name: string) {
   if (manager) await ask(manager.unlink.bind(manager), { filePath: under(name) }).catch(() => {});
 }
 
-/** Deletes a stored file. Returns false if there is no stored file with this path. */
+/** Deletes a stored file. Returns false if the path isn't in the folder of stored files. */
 export async function dropCopy(path: string): Promise<boolean> {
   const name = path.slice(path.lastIndexOf('/') + 1);
   if (path !== under(name)) return false;
