@@ -31,7 +31,7 @@ it('skips pieces that are unknown, outside the room, or in the place of another 
   const sound = [`${PLANT}_0_0_0_1`, `${TABLE}_4_4_0_-1`, `${HANG}_8_0_1_1`];
   const strange = [`999_1_1_0_1`, `${PLANT}_11_11_0_1`, `${PLANT}_1_1_0_1`, `${PLANT}_x_2_0_1`, `${FLOOR}_6_6_0_1`];
   expect(read(layout(...sound, ...strange)).infoList.map(String)).toEqual(sound);
-  // Terraces have no walls, so nothing can hang there.
+  // Terraces have only low walls, so nothing can hang there.
   expect(read(layout(...sound), TERRACE).infoList.map(String)).toEqual(sound.slice(0, 2));
 });
 

@@ -37,7 +37,7 @@ export class MapData {
     const file = loader.get(path) as MapFile | null;
     const cells = file?.layers?.find(({ name }) => name === LAYER)?.data;
     if (!file || !cells || cells.length !== file.width * file.height)
-      throw new Error(`The walking map ${this.name} is missing or invalid`);
+      throw new Error(`The walkable map ${this.name} is missing or invalid`);
     this.columns = file.width;
     this.rows = file.height;
     this.tileWidth = file.tilewidth;
