@@ -33,7 +33,7 @@ interface Place {
    * the activity that the icon opens. If missing, the icon shows the picture and name of its feature.
    */
   face?: 'first' | 'own' | ((fnId: number) => DynamicActivityVO | null | undefined);
-  /** Functions that open the activity, by the link that calls them. */
+  /** Functions that open the activity, one for each link (`eGetWay`) that leads to it. */
   ways?: Ways;
 }
 
@@ -48,7 +48,10 @@ export class ActivityEntry {
     return byFunction.get(fnId);
   }
 
-  /** Returns the function that a link calls to open its activity, or undefined if no activity has this link. */
+  /**
+   * Returns the function that opens an activity when the player follows the link `jumpId`, or undefined if no activity
+   * has this link.
+   */
   static wayOf(jumpId: number): Way | undefined {
     return byJump.get(jumpId)?.place.ways?.[jumpId as eGetWay];
   }

@@ -196,7 +196,10 @@ export class ActivityProxy extends BaseProxy {
     else ViewMgr.it.pushByName(OFFER, [card]);
   }
 
-  /** After the story stage in `constant`, offers a first-payment pack unless the player has bought it. */
+  /**
+   * Offers a first-payment pack unless the player has bought it. `constant` is the name of the setting that contains
+   * the story stage after which the pack is offered.
+   */
   private offerFirstCharge(constant: string, tier: eFirstType, stageRefId: number) {
     if (SdkUtils.hideRecharge || stageOf(constant) !== stageRefId) return;
     const isToBuy = () =>

@@ -183,7 +183,8 @@ export class DynamicActivityProxy extends BaseProxy {
   // ---- changes of the list
 
   private onList({ dynamicActivityInfo: records }: CmdGetDynamicActivityInfoRspMsg) {
-    // Removes closed activities first, so that an event is sent for each. The new list doesn't contain them.
+    // Removes closed activities and sends an event for each. This has to happen first, because the new list doesn't
+    // contain closed activities.
     this.checkActivity();
     if (records.length) {
       this.activities = records.filter(isInOrder).map((record) => this.recordOf(record));

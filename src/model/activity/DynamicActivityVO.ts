@@ -74,7 +74,9 @@ export class DynamicActivityVO extends BaseMsgVO implements ActivityMarks {
     return isWithin(this.startTime, this.endTime);
   }
 
-  /** True from the start until the activity closes. At the end of this time, players can only claim rewards. */
+  /**
+   * True from the start until the activity closes. Between `endTime` and `closeTime`, players can only claim rewards.
+   */
   get isAction() {
     return isWithin(this.startTime, this.closeTime);
   }

@@ -151,7 +151,7 @@ export class ArenaProxy extends BaseProxy {
     }
   }
 
-  /** Claims the rewards for beating a player with a worse rank `count` times. The battles aren't fought (扫荡). */
+  /** Claims the rewards for `count` victories over a player with a worse rank, without fighting the battles (扫荡). */
   async send2108(playerId: number, count: number) {
     try {
       const reply = await SocketClient.it.send(CmdCode.ArenaFastChallenge, { playerId, count });

@@ -46,7 +46,7 @@ export class BanquetProxy extends BaseProxy {
     this.consulted = this.lastEnd = 0;
   }
 
-  /** Loads the banquet at midnight, because the player can then ask for advice again. */
+  /** Reloads the banquet at midnight, because the player can ask one of its guests for advice each day. */
   override async dealOClock() {
     if (!this.isBanquetDisappear()) await this.sendBanquetInfo();
   }

@@ -21,7 +21,7 @@ export interface BargainStageRef {
   /** How many sales tricks the player can use each time they play the stage. */
   count: number;
   scoreRefId: number;
-  /** Opponents in the battle against the stage's boss, a rich buyer. */
+  /** Enemies in the stage's boss battle. The first one is the boss, a rich buyer. */
   bossEnemyGroupRefId: number;
   /** Score for beating the boss. */
   bossScore: number;

@@ -19,7 +19,7 @@ export class BigFourRefMgr {
 
   private readonly rows = RefLoader.it.gainDict<BigFourTalentExchangeRef>('BigFourTalentExchangeRef').values();
 
-  /** Returns the talents (staff members) in list 1 or 2, in the order of the data table. */
+  /** Returns the talents (staff members) of one type: 1 for masters, 2 for beauties. */
   getAllRefs(type: number) {
     return this.rows.filter((row) => row.type === type);
   }

@@ -1,4 +1,7 @@
-/** State and requests of the big packs (锦绣大礼, 驰骋大礼). Several such activities can run at once. */
+/**
+ * State and requests of the activities that sell big packs of items (锦绣大礼, 驰骋大礼). Several of these activities can run
+ * at once.
+ */
 import { NotifyName } from '../../core/defs/NotifyName';
 import { EventCenter } from '../../framework/EventCenter';
 import type { PlainNews } from '../../framework/news';

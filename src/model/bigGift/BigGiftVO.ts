@@ -1,5 +1,6 @@
 /**
- * The player's state in an activity with big packs: the visible tabs, and how often the player has bought each pack.
+ * The player's state in an activity that sells big packs of items (锦绣大礼, 驰骋大礼): the visible tabs, and how often the
+ * player has bought each pack.
  */
 import { Day, Second } from '../../core/defs/Constants';
 import { TimerUtils } from '../../core/util/TimerUtils';

@@ -185,7 +185,7 @@ export class IndustryProxy extends BaseProxy {
     EventCenter.eventAll(NotifyName.FIGHT_ATTR_CHANGE);
   }
 
-  /** Sends a notification when a basket withers, because the shop's income falls then. */
+  /** Sends the event `IndustryFlowerEnd` when the flowers in a shop wither, because the shop's income falls then. */
   private awaitEnd(record: CmdFlowerRecordVO) {
     const end = flowerEnd(record);
     if (end > TimerUtils.serverTime) ExpireTimerProxy.re.add(end, { name: NotifyName.IndustryFlowerEnd, body: record });

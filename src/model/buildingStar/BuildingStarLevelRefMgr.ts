@@ -9,11 +9,17 @@ export interface BuildingStarLevelRef {
   /** Fame that the player needs for this level. */
   needCount: number;
   reward: string;
-  /** Pictures (in "ui/buildingStar/") and text outline colour of the two-line name plate for this fame level. */
+  /**
+   * Look of the name plate that has two lines of text: its pictures in "ui/buildingStar/", and the colour of the text's
+   * outline.
+   */
   imgBG: string;
   imgItem: string;
   labStrokeColor: string;
-  /** Pictures (in "ui/buildingStar/") and text outline colour of the one-line name plate for this fame level. */
+  /**
+   * Look of the name plate that has one line of text: its pictures in "ui/buildingStar/", and the colour of the text's
+   * outline.
+   */
   imgBG1: string;
   imgItem1: string;
   labStrokeColor1: string;

@@ -37,8 +37,8 @@ export class BuildingStarNewRankRefMgr {
   }
 
   /**
-   * Returns the easiest role for which the player's heat (audition score) is too low, or the leading role if there is
-   * none.
+   * Returns the next role that the player can aim for: the easiest one that needs more heat (audition score) than
+   * `heat`. If `heat` is enough for all roles, returns the leading role.
    */
   getHeatRef(heat: number) {
     return this.all.findLast((row) => row.heat > heat) ?? this.all[0];

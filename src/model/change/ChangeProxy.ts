@@ -25,8 +25,8 @@ export enum RankNews {
 }
 
 /**
- * Notice about a rank. `first` and `second` are the old and the new rank. For `Near`, they are the missing score and
- * the better rank.
+ * Notice about a rank. For `Lost`, `first` and `second` are the old and the new rank. For `Near`, `first` is the score
+ * that the player still needs to reach the better rank `second`.
  */
 export type RankNotice = readonly [news: RankNews, activityId: string, first: number, second: number];
 

@@ -136,7 +136,7 @@ export class CollectWordProxy extends BaseProxy {
     this.sendNotification(CmdCode.CollectWordExchange, activityId);
   }
 
-  /** Chooses whether a badge shows that the player can exchange a complete phrase for a reward. */
+  /** Turns a phrase's badge on or off. The badge is shown while the player can exchange the phrase for a reward. */
   async sendCollectWordExchangeTips(activityId: string, refId: number, notTips: boolean) {
     const reply = await SocketClient.it.send(CmdCode.CollectWordExchangeTips, { activityId, refId, notTips });
     this.takeExchange(activityId, reply.exchangeInfo);

@@ -6,9 +6,11 @@ export interface CollectWordConfigRef {
   desc: string;
   /** Seconds until the player can ask the same person for the same collected word again. */
   askCDTime: number;
-  /** Maximum number of listed requests for collected words, counted separately for answered and unanswered ones. */
+  /**
+   * The screen lists at most this many unanswered requests for collected words, and at most this many answered ones.
+   */
   askApplyCount: number;
-  /** Maximum number of log entries about collected words that players gave each other. */
+  /** Maximum number of entries in the log of collected words that the player has given or received. */
   swapLogCount: number;
 }
 

@@ -76,7 +76,10 @@ export class KfLimitRankProxy extends BaseProxy {
     return { cmdCode: CmdCode.KfLimitRankInfo, fn: (reply: CmdKfLimitRankInfoRspMsg) => this.takeInfos(reply) };
   }
 
-  /** Reloads the player's purchases at midnight, because the server then sends the unclaimed free items by mail. */
+  /**
+   * Reloads the player's purchases at midnight. The server then sends unclaimed free items by mail, and counts them as
+   * bought.
+   */
   override async dealOClock() {
     await Promise.all([...this.infos].map(([activityId, { type }]) => this.sendKfLimitRankInfo(activityId, type)));
   }

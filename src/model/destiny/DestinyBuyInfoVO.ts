@@ -1,4 +1,4 @@
-/** How many times the player has bought a suit or a pack with diamonds (天命). */
+/** How many times the player has bought a suit or a pack in the destiny feature (天命). */
 import { BaseVO } from '../../framework/BaseVO';
 
 export class DestinyBuyInfoVO extends BaseVO {

@@ -7,7 +7,7 @@ export interface DestinyPrivigeRef {
   refId: number;
   name: string;
   clothingIcon: string;
-  /** Suit that the character on the screen wears. */
+  /** Suit that the character on the screen wears while this bonus is selected. */
   clothingSuitRefId: number;
   /** Description, which may contain markup. */
   desc: string;

@@ -1,4 +1,4 @@
-/** Lasting bonuses, suits and packs that the player has bought with diamonds (天命). */
+/** Lasting bonuses, suits and packs that the player has bought in the destiny feature (天命). */
 import { BaseVO } from '../../framework/BaseVO';
 import type { CmdDestinyBuyInfo } from '../../gen/proto/destiny_pb';
 import { DestinyBuyInfoVO } from './DestinyBuyInfoVO';

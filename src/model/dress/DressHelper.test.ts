@@ -36,7 +36,7 @@ async function dressed(clothes: number[] | null, box = boxOf()) {
   return model as DressModelBox;
 }
 
-/** Delays the files of one garment or soulmate until the returned function is called. */
+/** Delays the files of one garment or male character until the returned function is called. */
 function holdBack(id: number) {
   const { fetchFile } = loader;
   let letIn = () => {};

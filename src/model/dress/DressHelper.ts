@@ -35,7 +35,7 @@ type Handed = Callback | null;
 
 const FEMALE = 'dress/newModelFemale/sk.txt';
 const MALE_FOLDER = 'dress/modelMale/';
-/** Factor by which each kind of character is shown larger than in its file. */
+/** How much each kind of character is enlarged on the screen: 1 is the normal size, 2 is twice as large. */
 const drawnScales = { [DressModelType.Female]: 1, [DressModelType.Male]: 1 };
 const FADE = 100;
 const ZOOM = 500;
@@ -64,7 +64,10 @@ export class DressHelper {
   private static readonly zooms = new WeakMap<Node, Tween>();
   /** Garment on which the view of a character is zoomed in. */
   private static readonly focused = new WeakMap<Node, number>();
-  /** How often each box was emptied. If the number changes while a soulmate is loading, the soulmate isn't shown. */
+  /**
+   * How often each box was emptied. If a box is emptied again while a male character is loading, the character isn't
+   * shown.
+   */
   private static readonly turns = new WeakMap<Node, number>();
   private static isRunning = false;
 
@@ -168,8 +171,7 @@ export class DressHelper {
   }
 
   /**
-   * Empties a box, and returns how many times this was done. If this number changes while a soulmate is loading, the
-   * soulmate isn't shown.
+   * Empties a box. Returns how often the box has been emptied, so that callers notice later if it was emptied again.
    */
   private static empty(box: Node) {
     Tween.clearAll(box);
@@ -378,7 +380,7 @@ export class DressHelper {
     const origin = DressHelper.focusOriginScale.get(model) ?? Math.min(model.scaleX, model.scaleY);
     DressHelper.focusOriginScale.set(model, origin);
     const scale = origin * focus.scale;
-    // Converts `focus` to an offset from the character's feet, which are at the middle of the frame's lower edge.
+    // Distances from the character's feet, which are at `centerX` 0.5 and `centerY` 1.
     const right = (focus.centerX - 0.5) * DressHelper.getModelWidth(DressModelType.Female) * scale;
     const down = (focus.centerY - 1) * DressHelper.getModelHeight(DressModelType.Female) * scale;
     DressHelper.zooms.get(model)?.clear();

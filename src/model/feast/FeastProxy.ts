@@ -110,7 +110,7 @@ export class FeastProxy extends BaseProxy {
     socket.on(CmdCode.ReceptionShopChargeBc, this, this.onCharged);
     const { ACTIVITY_ALL_REFRESH, ACTIVITY_ADD_UPDATE, ACTIVITY_REMOVE } = DynamicActivityNames;
     EventCenter.ED.on(ACTIVITY_ALL_REFRESH, this, this.awaitEnd);
-    // If the operator changes when the feast ends, the timer that closes the feast's screen is set again.
+    // The operator may have changed the end of the feast, so the timer that closes the feast's screen is set again.
     EventCenter.ED.on(ACTIVITY_ADD_UPDATE, this, ({ activityId }: DynamicActivityVO) => {
       if (activityId === this.info?.activityId) this.follow(NotifyName.FeastAdd);
     });

@@ -38,7 +38,7 @@ export class FightProxy extends BaseProxy {
     this.isRequestFight = false;
   }
 
-  /** Records, for the log of the player's taps, that this server reply opens the battle replay. */
+  /** Tells the log of the player's taps which tap has led to the battle replay. `reply` contains the ID of this tap. */
   bindFightView(reply: object) {
     const { operationId } = reply as { operationId?: string };
     if (operationId) BeMgr.it.bindView(LOADING, BeTransVO.createById(operationId));

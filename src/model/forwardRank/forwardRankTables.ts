@@ -40,7 +40,7 @@ export interface ForwardPayRef extends ForwardTierRef {
   desc: string;
 }
 
-/** Reward for spending enough of `costItem`. */
+/** Reward for spending enough of a certain item, such as diamonds (`costItem` in `ForwardRankConfigRef`). */
 export interface ForwardCostRef extends ForwardTierRef {
   needCount: number;
 }

@@ -24,7 +24,10 @@ export class FriendUtil {
     ViewMgr.it.pushByName('FriendView', argument === undefined ? [] : [argument]);
   }
 
-  /** Opens a private chat with a player whose portrait is in the field `personality`, such as a friend. */
+  /**
+   * Opens a private chat with a player. If `player` stores the portrait in `playerPersonality`, call `chatSomeone1`
+   * instead.
+   */
   static chatSomeone(player: ChatPartner, playerId = 0) {
     ChatUtils.addPrivatrChat(player, playerId);
   }

@@ -15,7 +15,10 @@ export interface EventRef {
 }
 
 export class FnRefMgr {
-  /** Events that open the screens of features, by event ID. Null if only the features in `EMGFnId` have screens. */
+  /**
+   * Events that open the screens of features, by event ID. If null, `getWinType` finds screens only for the basic
+   * features in `EMGFnId`, such as the login.
+   */
   eventRefs: Dictionary<EventRef> | null = null;
 
   private readonly fns = Dictionary.create<FnVO>();

@@ -29,7 +29,7 @@ export interface GrowFundTypeRef {
   fundDesc: string;
   /** Text that says what the rewards are worth. */
   value: string;
-  /** Picture on the button of the fund's page. */
+  /** Picture on the tab that opens this fund. */
   btn: string;
   /** Background picture. */
   bg: string;

@@ -14,7 +14,7 @@ export class GuildBuildMoneyShowVO {
   private record!: CmdGuildConstructVO;
   private ref!: GuildConstructionRef;
 
-  /** Returns all kinds of donations that the server has sent. */
+  /** Returns all kinds of guild donations that the player can choose from. */
   static all() {
     return GuildProxy.re.guildBuildInfoData.flatMap((record) => {
       const option = new GuildBuildMoneyShowVO();

@@ -1,4 +1,7 @@
-/** Button on the city screen for the guild prefix activity (商会同名), and links from other screens to it. */
+/**
+ * Button on the city screen for the activity in which players add their guild's prefix to their names (商会同名), and links
+ * from other screens to this activity.
+ */
 import { eFnId } from '../../core/defs/eFnId';
 import { eGetWay } from '../../core/defs/eGetWay';
 import { CmdEnumActivityType as Kind } from '../../runtime/net/protocol/enums';

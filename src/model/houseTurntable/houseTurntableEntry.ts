@@ -1,4 +1,4 @@
-/** Button on the city screen for the mansion wheel (豪宅转盘), and links from other screens to it. */
+/** Button on the city screen for the mansion wheel (豪宅转盘), a prize wheel, and links from other screens to it. */
 import { eFnId } from '../../core/defs/eFnId';
 import { eGetWay } from '../../core/defs/eGetWay';
 import { CmdEnumActivityType as Kind } from '../../runtime/net/protocol/enums';

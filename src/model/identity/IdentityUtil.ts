@@ -56,8 +56,8 @@ export class IdentityUtil {
   }
 
   /**
-   * Returns a limit at the player's old level, and the same limit at the new level. The type `talent` stands for the
-   * number of workers in a shop, and the type `playerLevel` for the level of talents (staff members).
+   * Returns a limit before and after a level-up: the maximum number of workers in a shop if `type` is `talent`,
+   * otherwise the maximum level of talents (staff members).
    */
   static getLevelInformationCount(from: number, to: number, type: eIdenTityType): [old: number, next: number] {
     const old = PlayerLevelRefMgr.it.getPlayerLevelRefById(from);

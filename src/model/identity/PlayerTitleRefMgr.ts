@@ -1,4 +1,4 @@
-/** Data table of the texts on players' animated titles. Some texts are made for only one player. */
+/** Data table of the texts on the animated pictures that show players' titles. Some texts are for only one player. */
 import { RefLoader } from '../../core/config/RefLoader';
 import { single } from '../../framework/single';
 import { GlobalData } from '../player/GlobalData';

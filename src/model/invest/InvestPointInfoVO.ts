@@ -64,7 +64,8 @@ export class InvestPointInfoVO {
    */
   outputEndTime() {
     const isOwn = this.playerInfo?.playerId === GlobalData.player.playerId;
-    // Uses the stored data only if the player holds the location, because it may be about an earlier team.
+    // The stored output is about the logged-in player's last team here, so it isn't used if another player holds the
+    // location.
     const output = isOwn ? InvestProxy.re.getInvestInfoVO()?.getOutputInfo(this.refId) : null;
     const last = output?.lastOutputTime || TimerUtils.serverTime;
     const cost = InvestUtils.investCostCoin(this.refId);

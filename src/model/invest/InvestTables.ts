@@ -67,9 +67,15 @@ export interface InvestTalentLevelRef {
   coefficient: number;
 }
 
-/** Extra costs of a team when many teams are in the city, or extra earnings when many of them belong to its guild. */
+/**
+ * Effect of many teams in one city. A team pays more if many teams are there, and earns more if many of them are from
+ * its own guild.
+ */
 export interface InvestSameTeamRef {
-  /** The row applies if at least this many teams are in the city. For earnings, only teams of the guild count. */
+  /**
+   * The row applies if at least this many teams are in the city. Rows about earnings count only teams of the same
+   * guild.
+   */
   count: number;
   effect: number;
 }

@@ -1,5 +1,6 @@
 /**
- * Data table of the cities where players visit people called famous talents (君山会). Each city belongs to a soulmate.
+ * Data table of the cities where players visit people called famous talents (君山会). Each city belongs to a soulmate, a
+ * character whose affection players win.
  */
 import { RefLoader } from '../../../core/config/RefLoader';
 import { single } from '../../../framework/single';

@@ -6,7 +6,7 @@ export interface GlobalTalentRef {
   talentRefId: number;
   /** 0 if the talent lives in no city. */
   cityRefId: number;
-  /** Minimum intimacy with the city's soulmate before the player can visit this person. */
+  /** Intimacy that the player needs with the city's soulmate (a character) to visit this talent. */
   soulMateIntimacy: number;
   /** Position in the city's list of talents. */
   sort: number;
