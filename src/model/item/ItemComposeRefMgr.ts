@@ -25,7 +25,10 @@ export class ItemComposeRefMgr {
   private readonly rows = RefLoader.it.gainDict<ItemComposeRef>('ItemComposeRef');
   /** Recipe that uses an ingredient, by the ingredient's ID. If several do, the last one in the data table counts. */
   private readonly byIngredient = Dictionary.create<ItemComposeRef>();
-  /** Smallest number of each main ingredient that is enough for a recipe, by the ingredient's ID. */
+  /**
+   * How many of an ingredient are enough for at least one recipe, by the ingredient's ID. Only counts the first
+   * ingredient of each recipe.
+   */
   readonly composeCountByItemRefId = Dictionary.create<number>();
 
   constructor() {

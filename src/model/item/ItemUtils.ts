@@ -184,8 +184,8 @@ export class ItemUtils {
 }
 
 /**
- * Returns the ID of the item that the player pays with (see `meansToPay`). For diamonds, adds the price, such as
- * "100002*50", so that the second tap of a double tap can't pay more than the first one.
+ * Returns what the player pays with: the item's ID, and for diamonds also the price, such as "100002*50". After an
+ * accidental double tap, `meansToPay` refuses the second payment if this value has changed.
  */
 const meansOf = ({ itemRefId, count }: ItemVO, times: number) =>
   itemRefId === eItem.DIAMONDS ? (`${itemRefId}*${count * times}` as const) : itemRefId;

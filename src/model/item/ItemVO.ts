@@ -1,4 +1,4 @@
-/** An item and its number, for example something that the player owns, receives or pays. */
+/** A quantity of one item, such as 50 diamonds that the player owns, receives or pays. */
 import { type ItemRef, ItemRefMgr } from '../../core/config/ItemRefMgr';
 import { ItemColor } from '../../core/defs/Colors';
 import { eITEM_TYPE } from '../../core/defs/eITEM_TYPE';

@@ -57,7 +57,7 @@ export const featureWays: Ways = {
   // ---- payments, gift codes and customer service
   [eGetWay.RECHARGE_DIAMOND]: recorded(
     ['RechargeDiamondView'],
-    // Passes the feature, so that the tab for diamonds opens. Otherwise, the tab for soul jade would open.
+    // Without `fnId`, the tab for soul jade would open instead of the tab for diamonds.
     run(({ fnId }) => UIHelper.showRechargeDiamondView(fnId)),
   ),
   [eGetWay.SoulJadeRecharge]: recorded(

@@ -18,7 +18,7 @@ it('opens a screen for each source of an item', async () => {
   server.figure(player.record, 'stage', STAGE);
   await player.wait(1000);
   await GuildProxy.re.sendGuildApplyReqMsg();
-  // Links to these themes of the observatory don't work yet: only the first theme is available at the start.
+  // Links to later themes of the observatory. They don't work yet, because only the first theme has started.
   const later = skies.slice(1, IN_TURN).map(({ way }) => way);
   // Some links open a different screen for each type of item.
   const ways = new Map(

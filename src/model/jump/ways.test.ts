@@ -46,8 +46,8 @@ const leads = (name: string) => {
 };
 
 /**
- * Returns true if the code or a data table uses a link that opens the screen.
- * In most source files, this is the last link before the screen's name. In an `…Entry.ts` file, any link counts.
+ * Returns true if a link to this screen is used somewhere. Finds the link in the source text: usually the last
+ * `eGetWay` before the screen's name, but any `eGetWay` in an `…Entry.ts` file.
  */
 function hasWay(screen: string) {
   return [...sources].some(([file, source]) => {

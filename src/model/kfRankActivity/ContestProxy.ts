@@ -1,6 +1,4 @@
-/**
- * Base class for the state of cross-server contests (跨服冲榜), between players or between guilds: data tables and badges.
- */
+/** Base class for the state of cross-server contests (跨服冲榜), in which players or guilds of several servers compete. */
 import { BaseProxy } from '../../framework/BaseProxy';
 import { RPPathMgr } from '../../redpoint/RPPathMgr';
 import type { DynamicActivityVO } from '../activity/DynamicActivityVO';

@@ -185,8 +185,8 @@ export class KFChallengeGuildRankProxy extends ContestProxy {
   }
 
   /**
-   * Returns true if there is a reward for the guild's rank. On the leaderboard of the guild's members, every rank has a
-   * reward.
+   * Returns true if this rank has a reward. A player's rank within the guild (`KFTypePlayer`) always has one. A guild's
+   * rank only has one if the data table lists it.
    */
   isInRank(type: number, activity: Contest) {
     if (type === KFChallengeGuildRankProxy.KFTypePlayer) return true;

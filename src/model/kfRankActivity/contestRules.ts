@@ -5,8 +5,8 @@ import { ViewMgr } from '../../mg/view/common/ViewMgr';
 import type { DynamicActivityVO } from '../activity/DynamicActivityVO';
 
 /**
- * Returns the contest's current settings: of the data rows that are switched on, the one with the lowest `refId`.
- * Doesn't sort `rows` itself, because other code reads the leaderboard's id from its first row.
+ * Returns the contest's current settings: the row with the lowest `refId` among those that are switched on. Sorts a
+ * copy of `rows`, because other code needs their original order.
  */
 export const rowInUse = <Row extends { refId: number; open: number }>(rows: readonly Row[]): Row | undefined =>
   [...rows].sort((a, b) => a.refId - b.refId).find(({ open }) => open === 1);

@@ -90,7 +90,7 @@ it('sends unclaimed rewards by mail', async () => {
   await player.wait(13 * Hour);
   const letters = player.record.features.email;
   expect(JSON.stringify(letters)).toContain('三城势力榜');
-  // The mail also contains the rewards for all milestones.
+  // `left()` lists all unclaimed rewards, including those for the contest's milestones.
   expect(left()).toContain('1_100005_6000,1_200011_10');
 });
 

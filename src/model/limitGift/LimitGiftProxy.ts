@@ -109,7 +109,7 @@ export class LimitGiftProxy extends BaseProxy {
     const { limitGiftRef: row } = this.store(gift);
     this.sendNotification(CmdCode.LimitGiftBc, gift.refId);
     EventCenter.eventAll(NotifyName.MAIN_CITY_UPDATE_ICON);
-    // Opens the dialog, unless it is already open: then the notification above has added the pack to it.
+    // If the dialog is already open, the notification above has added the pack to it. Otherwise, opens the dialog.
     const dialogs = DialogViewManager.ins();
     const isThere = dialogs.isDialogInWaiting([CHAIN]) || !!ViewMgr.it.getMediator(CHAIN);
     if (row?.nextRefId && !isThere) dialogs.pushWithPriority(1, CHAIN);

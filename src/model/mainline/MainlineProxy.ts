@@ -387,8 +387,8 @@ export class MainlineProxy extends BaseProxy {
   }
 
   /**
-   * Marks the current story event as done, and adds the rewards to the list that the player sees later. Does nothing
-   * unless automatic play is running with the map closed.
+   * If the story plays automatically while the map is closed, marks the current event as done, and keeps its rewards to
+   * show them later. An event without rewards is only marked if `always` is true.
    */
   private settle(items: readonly ItemVO[], always = false) {
     if (!MainLineAutoFightMgr.it.isOffMap || !(items.length || always)) return;
@@ -571,6 +571,9 @@ function returnToContest(stageId: number | undefined) {
   return isHers;
 }
 
-/** Updates the story's badge. Finds it by name, because this file can't import it from a higher layer of folders. */
+/**
+ * Updates the story's badge. Gets the badge's controller by name, because files in `src/model/` must not import from
+ * `src/game/`.
+ */
 const checkBadge = () =>
   (badgeControllers.get('mainlineCtrl') as { checkRedPoint?(): void } | undefined)?.checkRedPoint?.();

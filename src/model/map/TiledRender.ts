@@ -1,4 +1,4 @@
-/** Base class for drawing the visible part of a walkable map. `MapView` draws the single tiles. */
+/** `TiledRender` finds the visible tiles of a walkable map. `MapView` draws each of them. */
 import type { Tile } from './MapData';
 
 export interface MapView {

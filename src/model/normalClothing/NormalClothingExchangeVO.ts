@@ -3,7 +3,10 @@ import { ClothingGoods } from './ClothingGoods';
 import type { NormalClothingExchangeRef } from './normalClothingTables';
 
 export class NormalClothingExchangeVO extends ClothingGoods<NormalClothingExchangeRef> {
-  /** True if the offer is for the first missing piece of the suit. This piece is always unlocked. */
+  /**
+   * True if this is the first piece of the suit that the player doesn't own. They can buy it even if it would otherwise
+   * be locked.
+   */
   canBuy = false;
 
   get limitType() {

@@ -59,7 +59,10 @@ export interface NormalClothingPackageRef extends GoodsRef {
   name: string;
   /** Period of the purchase limit, such as one day: a value of `ShopItemBuyType`. */
   resetType: number;
-  /** What players get for using all items in the pack, as an item string: tokens, and fame for a better rank. */
+  /**
+   * Tokens and fame that the player gets by using all items in the pack, as an item string. Fame decides the player's
+   * rank.
+   */
   useReward: string;
   /** Id of the product if the pack costs real money, otherwise 0. */
   productId: number;
@@ -67,9 +70,9 @@ export interface NormalClothingPackageRef extends GoodsRef {
 
 export interface NormalClothingUseRef {
   idRef: number;
-  /** Item that players use, as an item string. */
+  /** Item that gives tokens and fame when the player uses it, as an item string. */
   item: string;
-  /** Tokens and fame that the player gets for using one of these items. Fame decides the player's rank. */
+  /** Tokens and fame that the player gets for using one `item`. Fame decides the player's rank. */
   useReward: string;
 }
 

@@ -141,8 +141,8 @@ export class NoticeProxy extends BaseProxy {
   }
 
   /**
-   * Returns true if the login notice should open: on the login screen, or when the player has asked for it
-   * (`isManual`). The login notice or the notice for a group of platforms must be valid.
+   * Returns true if the login notice should open: a notice is valid, and the player is on the login screen or has asked
+   * for notices (`isManual`).
    */
   private checkTipsLogin(isManual: boolean) {
     if (!isManual && !ViewMgr.it.getMediator('LoginView')) return false;
@@ -167,7 +167,10 @@ export class NoticeProxy extends BaseProxy {
     this.goOn(notice);
   }
 
-  /** Removes a notice that has finished scrolling, and starts the next one. */
+  /**
+   * Removes a notice that has finished scrolling, and starts the next one. Only `ROLL_CUSTOM` and `ROLL_SYSTEM` notices
+   * scroll.
+   */
   private checkRoll(notice: NoticeVO) {
     if (notice.type === ROLL_CUSTOM || notice.type === ROLL_SYSTEM) notice.tick.delRollNotice(notice.id);
     this.goOn(notice);

@@ -63,7 +63,7 @@ export class ObservatoryProxy extends BaseProxy {
   reward: CmdItemVO[] = [];
   /**
    * Bonus on the stars that the player wins in stages, in ten-thousandths: -500 is 5 % fewer stars. Each star reading
-   * sets a new bonus.
+   * (fortune-telling) sets a new bonus.
    */
   addition = 0;
   // These maps have activity IDs as keys.
@@ -113,7 +113,10 @@ export class ObservatoryProxy extends BaseProxy {
 
   // ---- activities
 
-  /** Returns the observatory for a feature (`eFnId`), or null if the server's activity list doesn't contain one. */
+  /**
+   * Each observatory activity has its own feature ID (`eFnId`). Returns the activity with this ID, or null if the
+   * server hasn't listed it.
+   */
   getActivityVO(fnId: number) {
     const activities = DynamicActivityProxy.re.getActivityVOs(observatory);
     return activities.find((activity) => activity.rows('observatoryConfigRef')[0]?.fnId === fnId) ?? null;

@@ -88,7 +88,7 @@ export class ObservatoryUtils {
     outline(label, hints[theme]);
   }
 
-  /** Colours the title above the rewards that the player claims without playing a stage again. */
+  /** Colours the title above the rewards of a quick clear, which repeats a passed stage without playing it. */
   static setLabelColor6(theme: number, label: Label) {
     const [fill] = sweeps[theme] ?? [];
     if (fill) label.color = fill;
@@ -124,7 +124,7 @@ export class ObservatoryUtils {
     colorButton(button, mainButtons[theme]);
   }
 
-  /** Colours a less important button. */
+  /** Colours the button that opens the preview of the suit. */
   static setLabelColor13(theme: number, button: Button) {
     colorButton(button, sideButtons[theme]);
   }

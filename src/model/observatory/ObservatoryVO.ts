@@ -11,7 +11,7 @@ export class ObservatoryVO {
   signDays = 0;
   /** True if the player has bought access to the paid rewards for collecting stars. */
   easyPassActive = false;
-  /** Levels of the star track (rewards for collecting stars) whose reward the player has claimed. */
+  /** Levels whose reward the player has already claimed. Players reach these levels by collecting stars. */
   easyPassRewardLevels: number[] = [];
   /** How many free attempts at stages the player has left today. */
   stageCount = 0;
@@ -21,7 +21,7 @@ export class ObservatoryVO {
   astrologyBuyCount = 0;
   /**
    * Bonus on the stars that the player wins in stages, in ten-thousandths: -500 is 5 % fewer stars. Each star reading
-   * sets a new bonus.
+   * (fortune-telling) sets a new bonus.
    */
   addition = 0;
   /** True if the player has already held a feast. */

@@ -1,4 +1,4 @@
-/** Buttons on the city screen for the observatories (观星), one for each, and links to them. */
+/** Buttons on the city screen for the observatory activities (观星), and links from other screens to these activities. */
 import { eFnId } from '../../core/defs/eFnId';
 import { eGetWay } from '../../core/defs/eGetWay';
 import { CmdEnumActivityType as Kind } from '../../runtime/net/protocol/enums';
@@ -10,7 +10,7 @@ import { ObservatoryProxy } from './ObservatoryProxy';
 
 const find = (fnId: number) => ObservatoryProxy.re.getActivityVO(fnId);
 
-/** Returns the observatory whose shop opens. Prefers one that hasn't ended, because the others don't sell anything. */
+/** Returns the observatory activity whose shop a link opens. Prefers a running one: ended ones don't sell anything. */
 function sellingNow() {
   const activities = DynamicActivityProxy.re.getActivityVOs(Kind.observatory);
   return activities.find(({ isUse }) => isUse) ?? activities.at(0);

@@ -12,7 +12,10 @@ import { ViewMgr } from '../../mg/view/common/ViewMgr';
 import { GameConfig } from '../../runtime/boot/GameConfig';
 import { OpenMgr } from '../funcOpen/OpenMgr';
 
-/** Returns true if the platform's configuration contains a link to the partner app. */
+/**
+ * Returns true if the platform's configuration contains a link to the partner app, a separate app with rewards for
+ * players.
+ */
 const isOffered = () => !!GameConfig.gameConfig().channelJsonConfigs?.vqUrl;
 
 export class TeshanProxy extends BaseProxy {

@@ -34,7 +34,7 @@ export function onBan(serverText: string, owner: object) {
   tell({ content: escapeMarkup(serverText) || Lang.p27, hideClose: true });
 }
 
-/** Shows the dialog for a lost connection, because the reason for the logout is unknown. */
+/** Disconnects, and tells the player that the connection is lost, because the reason for the logout is unknown. */
 function leave() {
   SocketClient.it.disconnect();
   GameMgr.it.onLogout();

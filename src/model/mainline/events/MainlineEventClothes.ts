@@ -13,7 +13,8 @@ import { MainlineProxy } from '../MainlineProxy';
 
 export class MainlineEventClothes extends MainlineEventBase {
   /**
-   * Tells the dress-up screen that the story has opened it. Outfit contests of other features can have the same ids.
+   * Identifies a dress-up screen that the story has opened. The id of the outfit contest isn't enough for that, because
+   * contests of other features can have the same id.
    */
   static readonly NAME = 'MainlineEventClothes';
 

@@ -43,7 +43,7 @@ export interface FurnitureRef {
   tall: number;
   isOnWall: boolean;
   icon: string;
-  /** File name of a second picture, or empty: the upper part of a gate, or the corner of an outer wall. */
+  /** File name of an extra picture: the upper part of a gate, or the corner of an outer wall. Otherwise empty. */
   iconUP: string;
   /**
    * File names of pictures, joined by "#". A room's wall has one for each `EWallType`, an outer wall only one for its
@@ -56,7 +56,7 @@ export interface FurnitureTypeRef {
   refId: number;
   /** Id of the parent type, which is a group of furniture types. */
   type: number;
-  /** Name of the parent type. */
+  /** Name of the larger group to which this furniture type belongs, such as wall decorations. */
   name2: string;
   name: string;
   icon: string;

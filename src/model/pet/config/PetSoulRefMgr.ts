@@ -6,7 +6,7 @@ import type { EffectRow } from '../../talent/FightAttributionVO';
 export interface PetSoulRef {
   /** ID of the kind of pet. */
   refId: number;
-  /** Injection level. The lowest is 0. */
+  /** Injection level, starting at 0. It limits how much paid injections can increase the pet's attributes. */
   level: number;
   /** Price of one injection (附灵), which increases the pet's attributes, as an item string. */
   cost: string;
