@@ -7,7 +7,7 @@ import { single } from '../../framework/single';
 export interface RankSortRef {
   /** Id of the leaderboard, one of `CmdRankType`. */
   refId: number;
-  /** Screen that shows the leaderboard. */
+  /** Tells which screen shows the leaderboard: `eRankType` has a value for each of these screens. */
   type: eRankType;
   sort: number;
   name: string;

@@ -85,8 +85,8 @@ export class RechargeProxy extends BaseProxy {
   }
 
   /**
-   * Returns the product, or null if the price list doesn't contain it. If the list is missing, requests it, and sends
-   * `ProductInfo` when it has arrived.
+   * Returns the product, or null if the price list doesn't contain it. If the price list is missing, starts to load it.
+   * The event `ProductInfo` is sent when the list is loaded.
    */
   getRechargeVOByProductId(productId: Id) {
     if (!this.products.length) this.reload();

@@ -1,4 +1,7 @@
-/** Payments on an overseas provider's web page, and signatures for payments in a partner app. */
+/**
+ * Two special ways to pay: on an overseas provider's web page, and in a partner's app, which needs a signature from the
+ * operator.
+ */
 import { Lang } from '../../core/text/Lang';
 import { LangMgr } from '../../core/text/LangMgr';
 import { AccountManager } from '../../login/account/AccountManager';

@@ -11,7 +11,7 @@ import { DyRechargeActivitySignInItemVO } from './DyRechargeActivitySignInItemVO
 
 export interface RechargeTier {
   refId: number;
-  /** How much the player must pay today, or on how many days, to get the reward. */
+  /** Goal for the reward: a sum to pay today or, if the activity counts days with payments, a number of days. */
   target: number;
   reward: string;
   /** How much the player must pay before the list shows this reward, or 0 if it is always shown. */

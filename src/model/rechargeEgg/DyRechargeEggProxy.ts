@@ -27,10 +27,10 @@ declare global {
   }
 }
 
-/** Type of ball that players can draw. */
+/** Ball that players can draw as a prize. It multiplies the diamonds of their next payment. */
 export interface RechargeEggRef {
   refId: number;
-  /** Factor for the diamonds, in ten-thousandths: 15000 multiplies them by 1.5. */
+  /** Factor for the diamonds of the next payment, in ten-thousandths: 15000 multiplies them by 1.5. */
   rate: number;
 }
 
@@ -103,8 +103,8 @@ export class DyRechargeEggProxy extends BaseProxy {
   }
 
   /**
-   * Sets `changeCount` to 0 at midnight. This avoids a request, after which the server would also report the balls that
-   * other players draw.
+   * Sets `changeCount` to 0 at midnight. Doesn't request the new count, because the server would then also start to
+   * report the balls that other players draw.
    */
   override async dealOClock() {
     if (!this.own) return;

@@ -22,7 +22,7 @@ export class RewardRecoveryProxy extends BaseProxy {
 
   /** Missed rewards, with one record for each feature. */
   listReward: CmdRetrieveVO[] = [];
-  /** How many days of rewards the player has missed, in the feature with the most missed days. */
+  /** Highest number of missed days among the features in `listReward`. */
   days = 0;
 
   get hasRedPoint() {

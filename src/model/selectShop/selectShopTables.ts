@@ -22,7 +22,7 @@ export interface SelectShopItemRef {
   refId: number;
   /** Pack that the item can be chosen for. */
   shopId: number;
-  /** Group to which the item belongs. */
+  /** Number of the pack's group that contains the item. Players choose items from each group. */
   order: Tier;
   item: string;
 }

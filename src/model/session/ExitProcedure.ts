@@ -48,7 +48,8 @@ export class ExitProcedure extends BaseManager implements Procedure {
   exitProcedure() {}
 
   /**
-   * Ends the session in the analytics logs, unless this is the first logout or the platform has requested the logout.
+   * Ends the session in the analytics logs if `resetSessionId` is true. It is false at the first logout, and at logouts
+   * that the platform requests.
    */
   private endAnalyticsSession() {
     if (Global.resetSessionId) LogEvent.sessionId = '';

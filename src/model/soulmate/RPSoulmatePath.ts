@@ -85,7 +85,7 @@ export class RPSoulmatePath {
     return p2(RPSoulmatePath.soulmateBasePath(id), RPPath.SOULMATE_MAIN_MH);
   }
 
-  /** Path of the badge on the home screen's button for soulmate chapters. */
+  /** Path of the badge on the button in `HomeView` that opens the chapters of the soulmate `id`. */
   static soulmateMainMHBasePath2(id: number) {
     return p2(RPPathMgr.prePath(eFnId.mihui), RPPath.SOULMATE_HOME_MH + id);
   }

@@ -14,7 +14,7 @@ export class SoulmateInfoVO {
   soulmateIntimacyInfoVO = { level: 0, intimacy: 0 };
   cardVO: SoulmateCardVO[] = [];
   soulmateSkillInfoVO: SoulmateSkillInfoVO[] = [];
-  /** Clothes that the player has activated for the soulmate. */
+  /** IDs of the clothes that the player has unlocked for the soulmate to wear. */
   private clothes = new Set<number>();
   /** Intimacy levels whose reward has been claimed. */
   private rewardedLevels = new Set<number>();

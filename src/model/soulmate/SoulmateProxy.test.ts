@@ -123,7 +123,8 @@ it('keeps the chosen clothes after the next login', async () => {
 it('gives the player new attempts for chance meetings, one after another, up to a limit', async () => {
   const before = player.owns(eItem.EDGE);
   await proxy.sendSoulmateRandomDialog();
-  // The player has fewer attempts than their level allows, so the countdown to the next one was already running.
+  // The player begins with fewer attempts than the maximum, so the countdown to the next attempt began before this test
+  // used one.
   const minutes = Math.ceil((proxy.nextRestoreEnergyTime - server.now()) / Minute);
   const spent = player.owns(eItem.EDGE);
   await player.wait(20 * Minute + 2000);

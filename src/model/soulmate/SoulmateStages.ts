@@ -39,7 +39,7 @@ export class SoulmateStages {
   private readonly chapters = new Map<number, SoulmateChapterInfoVO[]>();
   /** Stages by soulmate ID. */
   private readonly stages = new Map<number, StageMap>();
-  /** Stages that are listed as ways to get an item, by stage ID. */
+  /** Stages where players can get the item whose details they opened last, by stage ID. */
   private readonly sources = new Map<number, SoulmateInfoItemVO>();
 
   clear() {

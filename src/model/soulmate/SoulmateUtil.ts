@@ -23,7 +23,7 @@ export const MORE_WAYS = -1;
 /** How many greetings a soulmate can use at intimacy level 0. Each level adds one more. */
 const FIRST_GREETINGS = 2;
 
-/** Soulmates by link ID. Each link opens the chapters of one soulmate. */
+/** Maps links (numbers of `eGetWay`) to the soulmates whose chapters they open. */
 const clubs: Partial<Record<number, ESoulmateId>> = {
   38: ESoulmateId.MY,
   294: ESoulmateId.SGMY,

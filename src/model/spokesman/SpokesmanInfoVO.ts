@@ -23,7 +23,7 @@ export enum Ban {
 export class SpokesmanInfoVO {
   /** The current spokesman. Undefined in the first hours of a term, when nobody holds the title. */
   curInfo: CmdSpokesmanPlayer | undefined;
-  /** The player who won the title of spokesman last. */
+  /** The same player as in `curInfo` or, while nobody is spokesman, the previous spokesman. */
   lastInfo: CmdSpokesmanPlayer | undefined;
   /** Server time at which the next spokesman is chosen, in milliseconds. */
   nextSettlementTime = 0;

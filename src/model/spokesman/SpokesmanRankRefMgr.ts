@@ -10,13 +10,13 @@ export interface SpokesmanRankRef {
   /** Type of the ranking contest; 0 if the data row is for a leaderboard of guild members. */
   newType: number;
   /**
-   * Type of the leaderboard of guild members, from `KFChallengeGuildRankProxy`; 0 if the data row is for a ranking
-   * contest.
+   * `KFChallengeGuildRankProxy.KFTypePlayer` if the data row is for ranks among the members of a guild; 0 if it is for
+   * a ranking contest.
    */
   type: number;
-  /** Best rank that gets this wealth. */
+  /** Best rank for which players get the wealth in `sc`. */
   rank1: number;
-  /** Worst rank that gets this wealth. */
+  /** Worst rank for which players get the wealth in `sc`. */
   rank2: number;
   /** Wealth that the player gets for the rank. */
   sc: number;

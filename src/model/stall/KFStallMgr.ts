@@ -50,7 +50,7 @@ export class KFStallMgr {
   private readonly rows = RefLoader.it.gainDict<KFStallRef>('KFStallRef', '${stallRefId}');
   private readonly ranks = new Map<number, CommonRankVO[]>();
 
-  /** Updates the stalls in the list, and adds new ones. All others stay as they are. */
+  /** Saves the new data of the stalls in `stallInfos`. All other stalls stay as they are. */
   updateStallVO(stallInfos: readonly CmdKFStallInfo[]) {
     for (const info of stallInfos) {
       const ref = this.getKFStallRef(info.refId);

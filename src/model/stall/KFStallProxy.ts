@@ -1,6 +1,6 @@
 /**
  * State and requests of the cross-server market (南唐商圈), where players of several servers fight for slots at stalls.
- * Also loads the reports about attacks on all stalls of the player.
+ * Also loads the reports about attacks on the player's stalls, both in this market and on the player's own server.
  */
 import { eFnId } from '../../core/defs/eFnId';
 import { NotifyName } from '../../core/defs/NotifyName';

@@ -9,7 +9,7 @@ export class StallBattleInfoVO {
   constructor(
     readonly teamRefId: number,
     readonly talentRefId: readonly number[],
-    /** How many times the player has paid silver to keep the team at its stall for longer. */
+    /** How many times the player has paid silver (`eItem.GOLD`) to keep the team at its stall for longer. */
     readonly goldDelayCount: number,
     /** How many times the player has paid diamonds to keep the team at its stall for longer. */
     readonly diamondDelayCount: number,

@@ -11,7 +11,7 @@ export interface StallRef {
   stallLevel: number;
   /** Position on the street, from 1 to 10. */
   rank: number;
-  /** Income per minute, as an item string. */
+  /** What the stall earns per minute, as an item string: "1_100002_50" is 50 of the item 100002. */
   reward: string;
   /** ID of the guards who defend the stall if no player holds it. */
   groupId: number;

@@ -1,4 +1,7 @@
-/** State and requests of the factories (百味坊): players send talents to make items there, and rob rivals of theirs. */
+/**
+ * State and requests of the factories (百味坊), where the player's talents (staff members) make items. Players can also
+ * steal items from their rivals' factories.
+ */
 import { FightType } from '../../core/defs/FightType';
 import { NotifyName } from '../../core/defs/NotifyName';
 import { TimerUtils } from '../../core/util/TimerUtils';

@@ -38,8 +38,8 @@ export function boostOf(count: number) {
 }
 
 /**
- * Returns the power of a team that the player has strengthened `count` times. `powers` contains the power of each
- * talent, including the attack bonus from `boostOf`.
+ * Returns the power of a team that the player has strengthened `count` times. Each strengthening adds 1 percent to the
+ * sum of `powers`, which already include the attack bonus from `boostOf`.
  */
 export const boosted = (powers: readonly number[], count: number) =>
   powers.reduce((sum, power) => sum + power, 0) * (1 + count / 100);

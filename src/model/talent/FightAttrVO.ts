@@ -41,7 +41,7 @@ export class FightAttrVO {
     return percentNames[this.attrRefId] ?? Lang.propName1[this.attrRefId] ?? '';
   }
 
-  /** Type of the minimum if this attribute is maximum attack or maximum health, otherwise 0. */
+  /** For maximum attack and maximum health: type of the matching minimum. For all other attributes: 0. */
   get minRefId(): number {
     return lowerEndOf[this.attrRefId] ?? 0;
   }

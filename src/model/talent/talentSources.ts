@@ -53,8 +53,8 @@ export type Source =
 export type Sources = Partial<Record<Source, FightAttributionVO | null | undefined>>;
 
 /**
- * Source such as the talent's level, its name on the screen, and the attribute groups that it raises. Screens don't
- * list sources without a name.
+ * A source of attributes (such as the talent's level), its label on the screen, and the attribute groups that the
+ * source raises. Screens don't list sources without a label.
  */
 type Entry = readonly [source: Source, label: string, groups: readonly eAttributeType[]];
 
@@ -99,7 +99,10 @@ const addedSources: readonly Entry[] = [
 
 /** Values of an attribute group, such as lowest and highest attack, by the name of the source that gives them. */
 export type Shares = Record<string, [number, number?]>;
-/** Base values, ratios and added values of a talent's attributes. Each key is the first attribute of a group. */
+/**
+ * Three maps by attribute: a talent's base values, ratios and added values. The entry for minimum attack also contains
+ * maximum attack, and the entry for minimum health contains maximum health.
+ */
 export type PropDict = [Map<number, Shares>, Map<number, Shares>, Map<number, Shares>];
 
 export function breakdown(sources: Sources): PropDict {

@@ -36,7 +36,7 @@ export interface DialogueRef {
   iconType: number;
   /** Name of the portrait's picture, or id of the soulmate. */
   icon: string;
-  /** Id of the face for the player's character (faces are garments), or name of an animation for a soulmate. */
+  /** Facial expression: id of a face for the player's character, or name of an animation for a soulmate. */
   iconFace: string;
   /**
    * Animations with which the character appears, separated by "#". "1_120_1" scales the character to 120 percent in one

@@ -28,7 +28,7 @@ export interface SoulmateRef {
   greetings: string[];
   /** IDs of the story scenes for chance meetings, separated by commas. */
   randomDialogGroupRefIds: string;
-  /** Text at the end of each chance meeting, in the order of the story scenes. */
+  /** Texts at the end of the chance meetings, one for each story scene in `randomDialogGroupRefIds`. */
   randomEndDesc: string[];
   birthday: string;
   height: string;

@@ -4,7 +4,7 @@ import { single } from '../../../framework/single';
 import type { EffectRow } from '../../talent/FightAttributionVO';
 
 export interface SoulmateSkillLevelRef {
-  /** Identifies the skill to which the level belongs. `SoulmateSkillRef` refers to it. */
+  /** Identifies the level's skill, whose data row in `SoulmateSkillRef` has the same number. */
   effectRefId: number;
   level: number;
   effect: EffectRow[];

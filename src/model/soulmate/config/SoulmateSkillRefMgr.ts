@@ -12,7 +12,7 @@ export interface SoulmateSkillRef {
   targetIntimacyDesc: string;
   /** Intimacy that unlocks the skill. */
   targetIntimacy: number;
-  /** ID of the skill's levels in the data table `SoulmateSkillLevelRef`. */
+  /** Identifies the skill's levels, whose data rows in `SoulmateSkillLevelRef` have the same number. */
   effectRefId: number;
   /** Country whose talents get the bonus; 0 for the talents of all countries. */
   country: number;

@@ -30,7 +30,7 @@ export interface TalentRef {
   available: number;
   /** 1 for men, 2 for women. */
   sex: number;
-  /** Country that the talent comes from, from `Country`. */
+  /** Country that the talent comes from: a key of `Country`, which contains the names. */
   country: number;
   /** Ids of the talent's bonds in `FettersSkillRef`, joined by commas. */
   fettersList: string;

@@ -7,7 +7,7 @@ import { TalentRefMgr } from './TalentRefMgr';
 export interface TalentStarRef {
   /** The `starLvId` of the talents who use this data row. */
   refId: number;
-  /** Number of stars. Also the level in the talent book to which `bookEffect` belongs. */
+  /** Number of stars, or for `bookEffect` the level of the talent's entry in the talent book. */
   lv: number;
   /** How many of the talent's fragments this star costs. */
   cost: number;
