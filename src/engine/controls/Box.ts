@@ -1,4 +1,4 @@
-/** Container for other controls. It is a plain `Node`, with the name that layouts use. */
+/** Container for other controls. Layouts call it "Box", but it does nothing that a plain `Node` doesn't do. */
 import { Node } from '../Node';
 
 export class Box extends Node {}

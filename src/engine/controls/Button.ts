@@ -1,4 +1,4 @@
-/** Button with a label. Its picture can contain different looks, such as normal and pressed. */
+/** Button with a label. Its picture file can contain several images of the button, such as normal and pressed. */
 import type { Texture } from 'pixi.js';
 import { cellsOf } from '../assets/cells';
 import { Image } from '../Image';
@@ -7,7 +7,7 @@ import { Label } from '../text/Label';
 
 type State = 'up' | 'over' | 'down';
 
-/** Colour that darkens a pressed button if its picture has no pressed look. */
+/** Colour that darkens a pressed button if its picture file has no image for the pressed state. */
 const pressedTint = 0xcfc8c0;
 
 export class Button extends Image {
@@ -101,7 +101,7 @@ export class Button extends Image {
     this.text.text = value;
   }
 
-  /** Text node of the label, for properties that the button itself doesn't have. */
+  /** Node that draws the label. Use it for properties of the label that the button itself doesn't have. */
   get text(): Label {
     if (!this.caption) {
       this.caption = new Label();
@@ -152,7 +152,7 @@ export class Button extends Image {
     this.text.strokeColor = value;
   }
 
-  /** Space around the label in the order top, right, bottom, left, separated by commas. */
+  /** Space around the label in layout pixels: "top,right,bottom,left". */
   get labelPadding(): string {
     return this.caption?.padding ?? '';
   }
@@ -162,8 +162,8 @@ export class Button extends Image {
   }
 
   /**
-   * Colours of the label, one for each state, separated by commas: normal, mouse over it (only if there are three),
-   * pressed or selected.
+   * Colours of the label, separated by commas: normal, mouse over the button (only if there are three), and pressed or
+   * selected.
    */
   get labelColors(): string {
     return this.colors;

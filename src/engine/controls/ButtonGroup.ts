@@ -7,7 +7,7 @@ import type { Button } from './Button';
 import { Selection } from './Selection';
 import { standAtX, standAtY } from './stand';
 
-/** Properties of the group that it passes on to the buttons it creates, with their default values. */
+/** Properties that the group passes on to the buttons that it creates, with their default values. */
 const look = {
   skin: '',
   stateNum: 1,
@@ -45,7 +45,7 @@ export abstract class ButtonGroup extends Node {
   private way = 'horizontal';
   /** Buttons that the group has created from labels. Properties of the group, such as `skin`, apply to them. */
   private made: Button[] = [];
-  /** Buttons that the group places itself, because they aren't in the layout. */
+  /** Buttons that code has added. The group places them; buttons from the layout keep their own position. */
   private readonly lined = new Set<Node>();
 
   constructor() {
@@ -65,7 +65,7 @@ export abstract class ButtonGroup extends Node {
       .sort((a, b) => Number(a.name.slice(4)) - Number(b.name.slice(4))) as Button[];
   }
 
-  /** Adds a button at the end, and returns its index. A text creates a new button with this label. */
+  /** Adds a button at the end, and returns its index. If `item` is a text, creates a button with this label. */
   addItem(item: GroupItem | string): number {
     const { length } = this.items;
     const button = typeof item === 'string' ? this.make(item) : item;
@@ -92,7 +92,7 @@ export abstract class ButtonGroup extends Node {
     else this.showSelected();
   }
 
-  /** Labels separated by commas. Setting them creates a button for each. */
+  /** Labels of the buttons, separated by commas. Setting this property creates a button for each label. */
   get labels(): string {
     return this.names;
   }
@@ -150,7 +150,7 @@ export abstract class ButtonGroup extends Node {
     this.arrange();
   }
 
-  /** Places each added button after the one before it. Buttons from the layout stay where they are. */
+  /** Places each button that code has added after the button before it. Buttons from the layout stay where they are. */
   private arrange() {
     const isRow = this.way === 'horizontal';
     let at = 0;

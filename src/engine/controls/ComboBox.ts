@@ -114,7 +114,9 @@ export class ComboBox extends Button {
     this.drop = null;
   }
 
-  /** Closes the list after a press outside. The event has no target if the press hits no node. */
+  /**
+   * Closes the list after a press outside the list and the button. The event has no target if the press hits no node.
+   */
   private onStageDown({ target }: PointerEvent) {
     if (!target?.isWithin(this) && !target?.isWithin(this.drop)) this.close();
   }

@@ -9,7 +9,7 @@ export class ExtList extends List {
   /** Total height of the rows that have just been removed from the start of the list. */
   private goneHeight = 0;
 
-  /** Sets the function that returns the height of a row. It gets the row's data and index. */
+  /** Sets the function that returns the height of a row. This function gets the row's data and index. */
   enableAutoCellSize(heightOf: Callback) {
     this.heightOf = heightOf;
     if (this.length) this.refresh();
@@ -36,7 +36,8 @@ export class ExtList extends List {
   }
 
   /**
-   * Keeps the same rows visible after rows above them were removed. A list that was scrolled to its end stays there.
+   * Keeps the same rows visible after rows above them were removed. If the list was scrolled to its end, it stays at
+   * the end.
    */
   private keepPlace() {
     const { scrollBar, goneHeight } = this;

@@ -16,8 +16,8 @@ export abstract class LineBox extends Node {
   }
 
   /**
-   * Alignment of the children, such as "middle" in a row or "right" in a column. If it is empty, they keep their own
-   * position.
+   * Alignment of the children: "top", "middle" or "bottom" in a row; "left", "center" or "right" in a column. If empty,
+   * the children keep their own position in that direction.
    */
   get align() {
     return this.side;

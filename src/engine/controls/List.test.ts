@@ -91,7 +91,7 @@ describe('layout', () => {
     expect([places(), [list.width, list.height]]).toEqual([expected, size]);
   });
 
-  it('measures cells that are empty until they are drawn, and never draws old rows in new cells', () => {
+  it('measures cells that get their size only when they are drawn, and never draws the old rows in new cells', () => {
     const { list, places } = listOf(5);
     stage.step();
     list.itemRender = () => new Node();
@@ -151,7 +151,7 @@ describe('scrolling', () => {
     ]);
   });
 
-  it('scrolls smoothly to a row and then calls back, and sends an event when the end is reached', () => {
+  it('scrolls smoothly to a row and then runs the callback, and sends an event when the end is reached', () => {
     const { list } = listOf(10);
     const [done, ended] = [vi.fn(), vi.fn()];
     list.on(NodeEvent.ReachEnd, list, ended);
@@ -247,7 +247,7 @@ it('keeps the cells of rows that move up because earlier rows were removed', () 
   expect(list.cells.map(({ dataSource }) => dataSource)).toEqual(rows.slice(1, 1 + list.cells.length));
 });
 
-it('keeps visible rows in place when earlier rows are removed, and stays at the end if it was there', () => {
+it('keeps visible rows in place when earlier rows are removed, and stays at the end if it was scrolled there', () => {
   const list = new ExtList();
   list.enableAutoCellSize((row: number) => 20 + (row % 3) * 10);
   listOf(30, {}, list);

@@ -1,6 +1,6 @@
 /**
- * List of rows from an array. A cell is a node that shows a row. Only visible rows have cells, and scrolling reuses
- * them.
+ * List that shows the elements of an array as rows. Each visible row is drawn by a node, its cell. When the list
+ * scrolls, cells of hidden rows are reused for other rows.
  */
 import { clock } from '../Clock';
 import { type Callback, runCallback } from '../Handler';
@@ -15,7 +15,7 @@ import { Scroller } from './Scroller';
 import { Selection } from './Selection';
 import { standAtX, standAtY } from './stand';
 
-/** Creates cells: a class, or a function that returns a new cell. */
+/** Class of the cells, or a function that creates a cell. */
 export type CellSource = (new () => Node) | (() => Node);
 export type ListDirection = 'vertical' | 'horizontal';
 
@@ -23,7 +23,7 @@ interface Slot {
   /** Null until the row is first drawn, because creating many cells in one frame would make the game stutter. */
   cell: Node | null;
   index: number;
-  /** True if the cell doesn't show its row yet, or shows old data. */
+  /** True if the cell must be drawn again, because it is still empty or shows old data. */
   stale: boolean;
 }
 
@@ -37,11 +37,11 @@ export class List extends Scroller {
   readonly scrollBar = new ScrollBar(this);
   protected override readonly bars = [this.scrollBar];
 
-  /** Draws a row. It gets the row's cell and index. */
+  /** Function that draws a row. It gets the row's cell and index. */
   renderHandler: Callback | null = null;
   /** Runs with the new index when another row is selected. */
   selectHandler: Callback | null = null;
-  /** Runs for each pointer event on a cell. It gets the event and the row's index. */
+  /** Runs for each pointer event on a cell, with the event and the row's index. */
   mouseHandler: Callback | null = null;
   /** True if a tap selects the row. */
   selectEnable = false;
@@ -149,7 +149,7 @@ export class List extends Scroller {
     return (slot?.cell as T | undefined) ?? null;
   }
 
-  /** Updates the layout now if that was postponed to the end of the frame. Rows are still drawn later. */
+  /** Updates the layout immediately if the update was postponed to the end of the frame. Rows are still drawn later. */
   private catchUp() {
     timer.runCallLater(this, this.refresh);
     timer.runCallLater(this, this.measureDrawn);
@@ -250,7 +250,7 @@ export class List extends Scroller {
     return this.scrollBar.isVertical;
   }
 
-  /** Layout pixels from the start of one line of cells to the start of the next. */
+  /** Layout pixels from the start of one line of cells to the start of the next line. */
   private get step() {
     return Math.max(1, this.cellLength + this.lineSpace);
   }
@@ -283,12 +283,12 @@ export class List extends Scroller {
     return line * this.step;
   }
 
-  /** Returns the first line that ends after this position. */
+  /** Returns the index of the first line that ends after this position. */
   protected lineAfter(at: number): number {
     return Math.floor((at - this.cellLength) / this.step) + 1;
   }
 
-  /** Total length of the first lines, without the space after the last of them. */
+  /** Length of the first `lines` lines in layout pixels, without the space after the last of them. */
   protected lengthOf(lines: number): number {
     return lines > 0 ? this.lineStart(lines - 1) + this.cellLength : 0;
   }
@@ -414,7 +414,7 @@ export class List extends Scroller {
     return [first * lineSize, Math.min(last * lineSize, this.rows.length)];
   }
 
-  /** Puts the new cells into the right drawing order: if cells overlap, later rows are on top. */
+  /** Puts the new cells into the right drawing order: if cells overlap, the cells of later rows are on top. */
   private stack(fresh: Slot[]) {
     const kept = this.slots.find((slot) => !fresh.includes(slot))?.index ?? -1;
     for (const { cell, index } of fresh) if (cell && index > kept) this.content.addChild(cell);
@@ -493,7 +493,7 @@ export class List extends Scroller {
 
   private readonly showSelection = () => {
     for (const slot of this.slots) this.showSelected(slot);
-    // In many lists, `renderHandler` draws selected rows differently.
+    // Draw all rows again, because in many lists `renderHandler` draws the selected row differently.
     this.redraw();
     this.event(NodeEvent.Select, this.selectedIndex);
   };
@@ -533,7 +533,7 @@ export class List extends Scroller {
     this.scrollBar.value = this.placeOf(index);
   }
 
-  /** Scrolls smoothly to a row. The callback runs when the list has arrived there. */
+  /** Scrolls smoothly to a row. The callback runs when the row is reached. */
   tweenTo(index: number, ms = 200, complete?: Callback) {
     this.scrollBar.stop();
     const value = Math.min(this.placeOf(index), this.scrollBar.max);
@@ -558,7 +558,7 @@ function makeCell(source: CellSource): Node {
   return source.prototype instanceof Node ? new (source as new () => Node)() : (source as () => Node)();
 }
 
-/** Shows a cell's `selectBox` with the given look, or hides it. */
+/** Shows a cell's `selectBox` with the given image, or hides it if `look` is undefined. */
 function lookOf(cell: Node, look: number | undefined) {
   const box = cell.getChildByName<Node & { index?: number }>('selectBox');
   if (!box) return;

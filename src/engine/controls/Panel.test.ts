@@ -37,7 +37,7 @@ function frames(count: number, ms = 16) {
   }
 }
 
-/** Presses a node at 100, 100 and moves the finger to the given positions, one in each frame. */
+/** Presses the node at the position 100, 100, and then moves the finger to one of the given positions in each frame. */
 function drag(node: Node, ...points: [x: number, y: number][]) {
   press(node, 100, 100);
   for (const [x, y] of points) {
@@ -125,7 +125,7 @@ describe('a finger', () => {
     expect(inner.tapped).not.toHaveBeenCalled();
   });
 
-  it('scrolls a map in both directions at once', () => {
+  it('scrolls a map in both directions with a single drag', () => {
     const { panel } = panelOf({ direction: 'both' });
     drag(panel, [70, 60]);
     expect([panel.hScrollBar.value, panel.vScrollBar.value]).toEqual([30, 40]);

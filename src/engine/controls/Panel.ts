@@ -33,7 +33,7 @@ export class Panel extends Scroller {
   readonly hScrollBar = new ScrollBar(this, false);
   protected override readonly bars = [this.vScrollBar, this.hScrollBar];
   private way: PanelDirection = 'vertical';
-  /** Checksum of the positions and scales that the children had in the last frame. */
+  /** Checksum of the children's positions and scales in the last frame. If it changes, the scroll range is updated. */
   private places = 0;
 
   constructor() {
@@ -65,7 +65,7 @@ export class Panel extends Scroller {
     this.vScrollBar.value = y;
   }
 
-  /** Stops dragging, momentum and animated scrolling at once. */
+  /** Immediately stops dragging, momentum and animated scrolling. */
   stop() {
     for (const bar of this.bars) bar.stop();
   }
@@ -101,8 +101,8 @@ export class Panel extends Scroller {
   }
 
   /**
-   * Checks the children in each frame while the panel is on the stage, because they don't report when they move or
-   * scale.
+   * While the panel is on the stage, checks in each frame whether children have moved or changed their scale, because
+   * they don't report that.
    */
   protected override onStaged(staged: boolean) {
     if (staged) timer.frameLoop(1, this, this.watch);

@@ -13,7 +13,7 @@ import { ScrollFace } from './ScrollFace';
 /** List or panel that a scroll bar moves. */
 export interface Scrolled extends Node {
   readonly content: Node;
-  /** Returns the highest scroll position, which follows from the content's size. */
+  /** Returns the highest scroll position, which depends on the size of the content. */
   reach(bar: ScrollBar): number;
   /** Moves the content after the scroll position has changed. */
   scrolled(bar: ScrollBar): void;
@@ -34,7 +34,7 @@ export class ScrollBar extends Node {
   disableDrag = false;
   /** Runs with the event of each press. If it returns false, the finger doesn't scroll. */
   isLockedFun: Callback | null = null;
-  /** Layout pixels by which a finger can pull the content beyond its ends. If it is 0, the content stops there. */
+  /** Layout pixels by which a finger can pull the content beyond its ends. If 0, the content stops at its ends. */
   elasticDistance = 200;
   /** True while rows are still being drawn. During that time, a finger can't scroll. */
   busy = false;
@@ -100,9 +100,7 @@ export class ScrollBar extends Node {
     this.keepInRange();
   }
 
-  /**
-   * Highest scroll position. It follows the content: a value set by code is kept until the content changes its size.
-   */
+  /** Highest scroll position. If code sets this value, it is kept until the content changes its size. */
   get max(): number {
     this.follow();
     return this.most;
@@ -114,7 +112,7 @@ export class ScrollBar extends Node {
     this.keepInRange();
   }
 
-  /** Scroll position in layout pixels. Setting it ends the momentum, and never scrolls beyond an end. */
+  /** Scroll position in layout pixels. Setting it stops the momentum. Values beyond an end are changed to that end. */
   get value(): number {
     this.follow();
     return this.at;
@@ -170,7 +168,7 @@ export class ScrollBar extends Node {
     if (before < this.most && this.at >= this.most) this.host.event(NodeEvent.ReachEnd, this);
   }
 
-  /** Stops dragging, momentum and animated scrolling at once. */
+  /** Immediately stops dragging, momentum and animated scrolling. */
   stop() {
     Tween.clearAll(this);
     this.rest();
@@ -254,7 +252,7 @@ export class ScrollBar extends Node {
     if (!this.beyond) this.elastic = false;
   }
 
-  /** Ends the drag when the finger is lifted. The content continues to move at the finger's speed. */
+  /** Ends the drag when the finger is lifted. The content continues to move at the speed that the finger had. */
   letGo() {
     this.finger = null;
     if (this.destroyed) return;
@@ -270,7 +268,7 @@ export class ScrollBar extends Node {
 
   private fingerSpeed() {
     const now = clock.now();
-    // At low frame rates, measures the speed between the last two positions.
+    // At low frame rates, measure the speed between the last two positions.
     const first = this.trail.slice(0, -2).find(({ time }) => now - time <= speedWindow) ?? this.trail.at(-2);
     if (!first || now === first.time) return 0;
     const speed = (first.at - this.last) / (now - first.time);

@@ -13,7 +13,7 @@ export interface Spot {
   y: number;
 }
 
-/** Layout pixels that a finger has to move before its direction decides which of several lists scrolls. */
+/** Layout pixels that a finger has to move before its direction decides which of several lists under it scrolls. */
 const clearWay = 8;
 
 const drags = new Map<number, ScrollDrag>();

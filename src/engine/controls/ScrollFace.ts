@@ -20,8 +20,8 @@ export class ScrollFace extends Node {
   }
 
   /**
-   * Places the track at the right or bottom edge of `window`. `part` is the visible share of the content, and `at` the
-   * scroll position from 0 to 1.
+   * Places the track at the right or bottom edge of `window`. `part` is the share of the content that is visible, and
+   * `at` is the scroll position from 0 to 1.
    */
   fit(window: Node, isVertical: boolean, part: number, at: number) {
     const { track, thumb } = this;
@@ -29,7 +29,7 @@ export class ScrollFace extends Node {
     const length = isVertical ? window.height : window.width;
     const inSight = Math.min(length, Math.max(shortest, length * part));
     const place = (length - inSight) * Math.max(0, Math.min(at, 1));
-    // Stretches only the middle of the pictures, not their ends.
+    // Stretch only the middle of the pictures, not their ends.
     for (const picture of [track, thumb]) {
       const end = isVertical ? picture.width : picture.height;
       const grid = isVertical ? `${end},0,${end},0` : `0,${end},0,${end}`;

@@ -18,7 +18,7 @@ export abstract class Scroller extends Node implements Scrolled {
 
   abstract reach(bar: ScrollBar): number;
 
-  /** Position at which the content ends, including hidden rows. */
+  /** Position at which the content ends, in layout pixels from its start. Includes rows that are hidden now. */
   abstract get contentEnd(): number;
 
   scrolled(bar: ScrollBar) {
@@ -35,7 +35,10 @@ export abstract class Scroller extends Node implements Scrolled {
     for (const bar of this.bars) bar.press(event);
   }
 
-  /** Empty space reacts to the pointer only if the content can scroll, or if the whole control listens for taps. */
+  /**
+   * Empty space reacts to the pointer only if the content can scroll, or if the whole control listens for taps.
+   * Otherwise, nodes behind the control receive the press.
+   */
   override containsPoint(point: { x: number; y: number }) {
     return (this.listensFor(NodeEvent.Tap) || this.bars.some((bar) => bar.scrolls)) && super.containsPoint(point);
   }

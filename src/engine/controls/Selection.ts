@@ -7,7 +7,7 @@ export class Selection {
   /** The index that was selected before the change. Set only while the handler runs. */
   private formerly: number | undefined;
 
-  /** Selects an index and runs the handler. If the handler restores the old index, it isn't called again for that. */
+  /** Selects an index and runs the handler. If the handler restores the old index, the handler isn't called again. */
   change(index: number, show: () => void, handler: () => Callback | null) {
     if (index === this.index) return;
     const before = this.index;

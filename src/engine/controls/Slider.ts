@@ -9,7 +9,7 @@ import { partOf } from './parts';
 export class Slider extends Image {
   /** Runs with the new value whenever the player or code changes it. */
   changeHandler: Callback | null = null;
-  /** Difference between two neighbouring values. */
+  /** Smallest step by which the value can change. */
   tick = 1;
   /** Picture of the thumb. */
   readonly bar = new Image();
@@ -82,7 +82,7 @@ export class Slider extends Image {
     runCallback(this.changeHandler, next);
   }
 
-  /** Layout pixels by which the thumb can move. */
+  /** How far the thumb can move along the track, in layout pixels. */
   private get way() {
     return this.vertical ? this.height - this.bar.height : this.width - this.bar.width;
   }
@@ -97,7 +97,7 @@ export class Slider extends Image {
   // ---- dragging
 
   private onDown(event: PointerEvent) {
-    // Otherwise a list or panel below would scroll with the thumb.
+    // Otherwise a list or panel behind the slider would scroll while the thumb is dragged.
     event.stopPropagation();
     this.pointerId = event.pointerId;
     stage.hooks.on(NodeEvent.Move, this, this.follow);

@@ -37,7 +37,7 @@ it.each([
   expect([[first, second, third].map(({ x, y }) => [x, y]), [box.width, box.height]]).toEqual([places, size]);
 });
 
-it('moves the nodes below a text that needs more lines because the column has become narrower', () => {
+it('moves nodes down if the text above them needs more lines in a narrower column', () => {
   class Wrapped extends Node {
     protected override contentHeight() {
       return 1000 / this.width;

@@ -104,7 +104,7 @@ it.each([
 it.each([
   ['tabs', () => new Tab()],
   ['radio buttons', () => new RadioGroup()],
-])('%s: one is selected, and buttons can be added later', (_, make) => {
+])('%s: only one is selected, and buttons can be added later', (_, make) => {
   const group = onStage<ButtonGroup>(make(), { labels: 'A,B', skin: 'button.png', space: 5, selectedIndex: 1 });
   const heard = vi.fn();
   group.selectHandler = heard;

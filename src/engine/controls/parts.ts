@@ -1,6 +1,4 @@
-/**
- * Returns the file of a second picture that belongs to a control's skin: the thumb of "slider.png" is "slider$bar.png".
- */
+/** Returns the file name of a control's second picture, such as "slider$bar.png" for the thumb of "slider.png". */
 export function partOf(skin: string, part: 'bar' | 'up' | 'down'): string {
   return skin.replace('.png', `$${part}.png`);
 }

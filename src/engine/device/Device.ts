@@ -33,13 +33,16 @@ export type HttpAnswer = Pick<Response, 'ok' | 'status' | 'text' | 'arrayBuffer'
 export interface Device {
   // ---- the screen
   openRenderer(options: Partial<AutoDetectOptions>): Promise<Renderer>;
-  /** Adds support for compressed textures to the renderer. Undefined if the renderer supports them already. */
+  /** Adds support for compressed textures to the renderer. Undefined if the renderer already supports them. */
   readyForCompressed?(): void;
   /** Adds the renderer's canvas to the web page. */
   showCanvas(canvas: HTMLCanvasElement, parent?: HTMLElement): void;
-  /** Size of the screen in CSS pixels, and how many physical pixels wide each of them is. */
+  /** Size of the screen in CSS pixels, and the number of physical pixels per CSS pixel. */
   screen(): { width: number; height: number; pixelRatio: number };
-  /** CSS pixels at the top and bottom of the screen that a notch, rounded corners or the home bar cover. */
+  /**
+   * Height of the areas at the top and bottom of the screen that are covered by a notch, rounded corners or the home
+   * bar, in CSS pixels.
+   */
   signs(): { top: number; bottom: number };
   onResize(run: () => void): void;
   /**
@@ -50,7 +53,7 @@ export interface Device {
   /** Runs for each uncaught error or promise rejection. */
   onFault(run: (error: unknown) => void): void;
   nextFrame(run: (now: number) => void): void;
-  /** Runs once when the device has nothing else to do. Undefined if the device can't tell when that is. */
+  /** Runs the function once when the device has nothing else to do. Undefined if the device can't tell when that is. */
   whenIdle?(run: () => void): void;
 
   // ---- touches, keyboard, sound
@@ -61,12 +64,12 @@ export interface Device {
   /** Returns null if the sound can't be loaded. */
   readSound(path: string): Promise<PlayableSound | null>;
 
-  // ---- files, requests, saved texts
+  // ---- files, requests and saved texts
   fetchFile: FetchFile;
   request(url: string, init: RequestInit): Promise<HttpAnswer>;
   openSocket(address: string): SocketLink;
   /** Adds a font file under the given family name. Returns false if the device doesn't support that. */
   addFont(family: string, file: ArrayBuffer): Promise<boolean>;
-  /** Texts that stay on the device when the client closes. Each call may throw an error. */
+  /** Storage for texts that remain on the device after the client closes. Each call may throw an error. */
   readonly store: Pick<Storage, 'getItem' | 'setItem' | 'removeItem'>;
 }

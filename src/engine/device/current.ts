@@ -1,5 +1,5 @@
 /**
- * The environment in which the client runs. It is a web page, unless the entry script calls `runOn` first. The
+ * Device functions that the client uses. They are those for web pages, unless the entry script calls `runOn` first. The
  * mini-game's build doesn't contain the code for web pages.
  */
 import type { Device } from './Device';

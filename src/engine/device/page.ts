@@ -1,4 +1,4 @@
-/** Environment of a client that runs in a web page, either in a browser or in the native app. */
+/** Device functions for a client that runs in a web page, either in a browser or in the native shell (phone app). */
 import 'pixi.js/events';
 import 'pixi.js/filters';
 import { autoDetectRenderer, DOMAdapter, getTestContext, mapFormatToGlInternalFormat, WebGLRenderer } from 'pixi.js';
@@ -9,25 +9,29 @@ import type { Device } from './Device';
 import { readPageSound } from './pageSounds';
 
 /**
- * Firefox widens letters when it makes a font bold, which would cut off long texts. So the font claims to be bold
- * already.
+ * If a font has no bold letters, Firefox makes wider ones itself, which would cut off long texts. It doesn't do this if
+ * the font claims to include all weights.
  */
 const fontTraits = /Firefox/.test(globalThis.navigator?.userAgent) ? { weight: '100 900' } : {};
 
 export const page: Device = {
-  /** Tries WebGL first, because the script already contains that renderer. Others are downloaded only if it fails. */
+  /**
+   * Tries WebGL first, because the script already contains the WebGL renderer. Other renderers are downloaded only if
+   * WebGL fails.
+   */
   async openRenderer(options) {
     const canvas = options.canvas ?? takeEarlyCanvas() ?? document.createElement('canvas');
     const context = lendContext(canvas as HTMLCanvasElement);
     try {
-      // If the graphics context is lost, PixiJS would test it forever.
+      // PixiJS would never finish testing a graphics context that is lost.
       if (context?.isContextLost()) throw new Error('the graphics context is lost');
       const renderer = new WebGLRenderer();
       await withoutCompressed(context, () => renderer.init({ ...options, canvas, manageImports: false }));
       page.readyForCompressed = () => learnCompressed(renderer);
       return renderer;
     } catch {
-      // PixiJS also has a renderer without WebGL or WebGPU, but that one can't draw the client's texts and frames.
+      // Only allow renderers with WebGL or WebGPU. PixiJS has another one, but it can't draw skeletons or pictures with
+      // a `sizeGrid`.
       return autoDetectRenderer({ ...options, preference: ['webgl', 'webgpu'] });
     }
   },
@@ -105,11 +109,11 @@ function takeEarlyCanvas() {
 }
 
 /**
- * Opens the canvas's graphics context, and lets PixiJS test it. Otherwise PixiJS would open a second context for its
- * tests.
+ * Opens the canvas's graphics context, and lets PixiJS run its WebGL tests there. Otherwise PixiJS would open a second
+ * context for these tests.
  */
 function lendContext(canvas: HTMLCanvasElement) {
-  // These options have to be the ones that PixiJS and index.html use.
+  // These options must be the same as in PixiJS and index.html.
   const context = canvas.getContext('webgl2', { antialias: false, stencil: true });
   if (!context) return null;
   const adapter = DOMAdapter.get();
@@ -120,7 +124,8 @@ function lendContext(canvas: HTMLCanvasElement) {
 }
 
 /**
- * Hides compressed texture formats from PixiJS while `run` runs. Testing each takes a while, and few players need them.
+ * Runs a function, and hides compressed texture formats from PixiJS meanwhile. Testing each format takes a while, and
+ * few players need them.
  */
 async function withoutCompressed(context: WebGL2RenderingContext | null, run: () => Promise<void>) {
   if (!context) return run();
@@ -134,7 +139,7 @@ async function withoutCompressed(context: WebGL2RenderingContext | null, run: ()
   }
 }
 
-/** Repeats the steps in which the renderer detects texture formats, this time with the compressed ones. */
+/** Makes the renderer detect texture formats again, this time including the compressed ones. */
 function learnCompressed({ gl, context, texture }: WebGLRenderer) {
   delete page.readyForCompressed;
   const { getExtensions } = context as unknown as { getExtensions(): void };

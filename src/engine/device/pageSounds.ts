@@ -17,14 +17,14 @@ export async function readPageSound(path: string): Promise<PlayableSound | null>
       if (error) console.warn(`can't play ${path}`, error);
       resolve(error || !sound ? null : playable(sound));
     };
-    // Decoding empties the buffer, and the loader may still need it.
+    // Decode a copy, because decoding empties the buffer, and the loader may still need it.
     player.Sound.from({ source: source.slice(0), preload: true, loaded });
   });
 }
 
 /**
- * Resumes sound at the next tap after a phone call. The library doesn't, because Safari calls such sound "interrupted"
- * and not "suspended".
+ * After a phone call, resumes the sound at the player's next tap. The library only resumes sound that is "suspended",
+ * but Safari calls this state "interrupted".
  */
 function wakeByTaps(player: typeof import('@pixi/sound')) {
   const { audioContext } = player.sound.context;
@@ -36,7 +36,7 @@ function wakeByTaps(player: typeof import('@pixi/sound')) {
   return player;
 }
 
-/** Lets the next sound load the library again after an error. */
+/** Called if the library can't be loaded. The next sound then tries to load it again. */
 function forgetLibrary(error: unknown) {
   library = undefined;
   console.warn("can't load the sound library", error);

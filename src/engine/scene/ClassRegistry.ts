@@ -1,5 +1,6 @@
 /**
- * Classes that layouts can use: controls of the engine by type, classes of the game by the path of their source file.
+ * Classes that layouts can use. Controls of the engine are registered by type, classes of the game by the path of their
+ * source file.
  */
 
 type AnyClass = new () => any;

@@ -27,14 +27,16 @@ export class Component {
   onDisable() {}
   onDestroy() {}
 
-  /** Calls `onAwake` unless it has run already. For code that uses the component before its owner is on the stage. */
+  /**
+   * Calls `onAwake` unless it has run already. Call this before using a component whose owner isn't on the stage yet.
+   */
   awaken() {
     if (this.isAwake) return;
     this.isAwake = true;
     this.onAwake();
   }
 
-  /** Called by the owner when it enters or leaves the stage. */
+  /** Called by the owner node when it enters or leaves the stage. */
   setActive(active: boolean) {
     if (!this.isEnabled && active) return;
     if (active) this.awaken();
@@ -44,7 +46,7 @@ export class Component {
     else this.onDisable();
   }
 
-  /** Called by the owner when it is destroyed or when it removes this component. */
+  /** Called by the owner node when it is destroyed or when it removes this component. */
   end() {
     this.setActive(false);
     this.onDestroy();

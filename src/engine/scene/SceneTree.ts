@@ -77,7 +77,7 @@ function partOf({ props = {}, child = [] }: SceneTree): SceneTree {
   return part;
 }
 
-/** Returns the first node of a layout that has this name. */
+/** Returns the first node with this name in a layout. */
 export function findPart(tree: SceneTree, name: string): SceneTree | undefined {
   if (tree.props?.var === name || tree.props?.name === name) return tree;
   for (const child of tree.child ?? []) {

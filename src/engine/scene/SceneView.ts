@@ -1,7 +1,6 @@
-/** Controls that are the roots of layouts: `View` fills the screen, and `Dialog` has a size of its own. */
+/** Controls that are the roots of layouts: `View` fills its parent, and `Dialog` has a size of its own. */
 import { Node } from '../Node';
 
-/** Fills its parent. */
 export class View extends Node {
   constructor() {
     super();

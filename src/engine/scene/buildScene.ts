@@ -42,7 +42,7 @@ export function buildScene(view: Node, path: string) {
   for (const name in tree.animations) (view as View)[name] = new SceneAnimation(view, tree.animations[name]);
 }
 
-/** Creates a node and all its children from a layout. Nodes that the layout names (`var`) become fields of `view`. */
+/** Creates a node and all its children from a layout. Nodes that have a `var` in the layout become fields of `view`. */
 export function buildNode(tree: SceneTree, view: Node | null): Node {
   const node = createNode(tree);
   node.$varClass = tree.type;
@@ -76,7 +76,7 @@ function buildChildren(parent: Node, tree: SceneTree, view: Node | null) {
   }
 }
 
-/** Creates a cell of a list. Nodes that the layout names (`var`) become fields of the cell, not of the screen. */
+/** Creates a cell of a list. Nodes that have a `var` in the layout become fields of the cell, not of the screen. */
 function buildCell(tree: SceneTree): Node {
   const cell = createNode(tree);
   cell.$varClass = tree.type;

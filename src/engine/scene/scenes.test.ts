@@ -43,7 +43,7 @@ it('warns if an embedded layout is missing, and creates an empty node for it', (
   warned.mockRestore();
 });
 
-it('converts texts to numbers and booleans, skips expressions, and sets the properties of scripts before they awake', () => {
+it('converts texts to numbers and booleans, ignores expressions, and sets the properties of scripts before `onAwake` runs', () => {
   const woke = vi.fn();
   class Pulse extends Component {
     delay = 0;

@@ -1,11 +1,11 @@
-/** Files for tests without a server: plain pictures, atlases, skeletons and frame animations. */
+/** Fake files for tests that run without a server: empty pictures, atlases, skeletons and frame animations. */
 import { createCanvas } from '@napi-rs/canvas';
 import type { FetchFile } from '../assets/fetchFile';
 
 /** Width and height of each picture in pixels. */
 const SIZE = 8;
 
-/** Skeleton with one animation, "play", which takes a tenth of a second. */
+/** Animated skeleton. Its only animation, "play", takes a tenth of a second. */
 const skeleton = {
   frameRate: 10,
   armature: [

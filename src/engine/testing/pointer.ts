@@ -1,6 +1,6 @@
 /**
- * Simulates a finger in tests: presses, moves and taps. As in the game, the topmost node under the finger receives
- * them.
+ * Simulates a finger in tests: presses, moves and taps. As in the game, the topmost node under the finger receives the
+ * events.
  */
 import { FederatedPointerEvent, Point } from 'pixi.js';
 import type { Node } from '../Node';
@@ -24,9 +24,7 @@ function send(type: string, x: number, y: number) {
   boundary.mapEvent(event);
 }
 
-/**
- * Returns the position of a node's centre on the stage, or of another point that is given in the node's coordinates.
- */
+/** Returns the position on the stage of a node's centre, or of the point `x`, `y` in the node. */
 export function pointOf(node: Node, x = node.width / 2, y = node.height / 2): Point {
   return node.toGlobal(new Point(x, y));
 }

@@ -27,8 +27,8 @@ class CanvasLift {
   }
 
   /**
-   * Moves the canvas down again while the keyboard closes. Waits while a finger is on the screen, because its tap would
-   * hit another button.
+   * Moves the canvas down again while the keyboard closes. Waits while a finger is on the screen, because a button
+   * would move away under the finger, and the tap would hit another one.
    */
   end(canvas: HTMLCanvasElement) {
     if (this.height) timer.frameLoop(1, this, this.sink, [canvas]);

@@ -19,7 +19,7 @@ const linesOf = (label: Label) =>
     line.pieces.map((piece) => piece.text).join(''),
   );
 
-it('updates its size and position at once when the text changes', () => {
+it('updates its size and position immediately when the text changes', () => {
   const label = make(new Label('你好'), { fontSize: 30 });
   const parent = new Node().size(200, 100);
   parent.addChild(label);

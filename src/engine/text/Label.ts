@@ -9,10 +9,10 @@ import { type MarkupBlock, type MarkupRun, readMarkup } from './markup';
 import type { InlineImage, TextBlock, TextRun } from './TextLayout';
 import { TextNode } from './TextNode';
 
-/** Replacement texts by original text. A label shows the replacement if its whole text is the original. */
+/** Texts that labels replace, with their replacements. Only replaces a label's whole text, never a part of it. */
 export const textSubstitutes = new Map<string, string>();
 
-/** Height that a picture is expected to have before its file has loaded, in layout pixels. */
+/** Assumed height of a picture whose file hasn't loaded yet, in layout pixels. */
 const unknownHeight = 240;
 
 export class Label extends TextNode {
@@ -67,7 +67,7 @@ export class Label extends TextNode {
     this.event(NodeEvent.Change);
   }
 
-  /** Parts of the text. Each has a single look, which means its font, size and colour. */
+  /** Parts of the text, each with a single font, size and colour. */
   get runs(): TextRun[] {
     return this.blocks(this.look).flatMap((block) => block.runs);
   }

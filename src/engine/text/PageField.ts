@@ -56,7 +56,7 @@ export class PageField implements Keyboard {
 
   show(text: string) {
     if (this.element.value === text) return;
-    // A new value ends the input method's word, but not every browser sends "compositionend".
+    // A new value ends the word that the input method is composing, but not every browser sends "compositionend" then.
     this.composing = false;
     this.element.value = text;
   }

@@ -56,7 +56,7 @@ it('shows its hint while it is empty, and a password as dots', () => {
   ]);
 });
 
-it('has the focus from a tap until another field is tapped or the field is destroyed', () => {
+it('gets the focus by a tap, and loses it when another field is tapped or the field is destroyed', () => {
   const first = field();
   const second = field();
   second.input.y = 100;
@@ -70,7 +70,7 @@ it('has the focus from a tap until another field is tapped or the field is destr
   expect(first.input.focus).toBe(false);
 });
 
-it("doesn't draw text over its padding, however much is typed", () => {
+it("doesn't draw text over its padding, even if the text is too long for the field", () => {
   const { input } = field({ padding: '0,60,0,20', fontSize: 20 });
   type(input, '说点什么'.repeat(10));
   const [{ x, width }] = input.textNode.parts();

@@ -95,7 +95,7 @@ export class TextInput extends Image {
     this.refresh();
     this.event(NodeEvent.Input);
     this.event(NodeEvent.Change);
-    // A listener may have changed the text.
+    // Return the current text, because a listener may have changed it.
     return this.value;
   }
 
@@ -147,7 +147,10 @@ export class TextInput extends Image {
     this.textNode.valign = this.lines ? 'top' : 'middle';
   }
 
-  /** Letters that the player may type, such as "0-9a-z". After a "^", letters that the player may not type. */
+  /**
+   * Letters that the player may type, such as "0-9a-z". If this begins with "^", it lists the letters that the player
+   * may not type.
+   */
   get restrict(): string {
     return this.allowed;
   }

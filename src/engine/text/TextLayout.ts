@@ -50,7 +50,7 @@ export interface Line {
 export interface LayoutOptions {
   /** Width at which lines are wrapped. If undefined, lines are never wrapped. */
   wrapWidth?: number;
-  /** Width in which lines are aligned. By default, the width of the longest line. */
+  /** Width of the area in which lines are aligned. By default, this is the width of the longest line. */
   frameWidth?: number;
   align: Align;
   /** Space between two lines, in layout pixels. */
@@ -70,7 +70,7 @@ const DOTS = '…';
  * Distance from the baseline to the middle of Chinese characters, capitals and digits, as a fraction of the font size.
  */
 export const middle = 0.38;
-/** Share of the free space in a line that is to the left of the text. */
+/** Share of a line's free space that is on the left of the text, for each alignment. */
 const alignment = { left: 0, center: 0.5, right: 1 };
 
 export function layoutText(blocks: TextBlock[], options: LayoutOptions): TextLayout {
@@ -111,8 +111,8 @@ function toLine(pieces: Piece[], look: TextLook): Line {
 }
 
 /**
- * Returns how far a run extends above and below the baseline. Depends only on the font size, so that lines don't move
- * when a font loads.
+ * Returns how far a part of the text extends above and below the baseline. Except for bitmap fonts, this depends only
+ * on the font size, so that lines don't move when a font loads.
  */
 function extent({ look, image }: TextRun): [number, number] {
   const height = image ? image.height : heightOf(look);
@@ -198,7 +198,7 @@ function wrap(runs: TextRun[], room: number): Piece[][] {
   return lines;
 }
 
-/** Joins neighbouring letters of the same run. Leaves out spaces at the end of a wrapped line. */
+/** Joins neighbouring letters that belong to the same `TextRun`. Leaves out spaces at the end of a wrapped line. */
 function join(all: Letter[], start: number, end: number): Piece[] {
   let last = end;
   while (end < all.length && last > start && isSpace(all[last - 1].text)) last--;

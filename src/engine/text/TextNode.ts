@@ -1,4 +1,4 @@
-/** Base class of all texts on the stage: look, alignment, size and drawing. */
+/** Base class of all texts on the stage: font, colour, alignment, size and drawing. */
 import type { Texture } from 'pixi.js';
 import { Node } from '../Node';
 import { stage } from '../Stage';
@@ -45,7 +45,10 @@ const vertical = { top: 0, middle: 0.5, bottom: 1 };
  * Long texts are painted in parts of about this height in layout pixels, because devices limit the size of textures.
  */
 const partHeight = 800;
-/** Smallest font size for words that are shrunk, in layout pixels. If they still don't fit, they end with dots. */
+/**
+ * Smallest font size to which words are shrunk, in layout pixels. If they still don't fit, they are cut off and end
+ * with dots.
+ */
 const SMALLEST = 18;
 
 export abstract class TextNode extends Node {
@@ -61,7 +64,7 @@ export abstract class TextNode extends Node {
   private scrolled = { x: 0, y: 0 };
   private laid: { layout: TextLayout; fonts: number; room: number | undefined } | undefined;
 
-  /** Returns the paragraphs of the text. `look` applies wherever markup doesn't set another look. */
+  /** Returns the paragraphs of the text. `look` is the font, size and colour wherever markup doesn't set others. */
   protected abstract blocks(look: TextLook): TextBlock[];
 
   // ---- font and colour
@@ -341,7 +344,7 @@ export abstract class TextNode extends Node {
     return { x: left, y: top + y };
   }
 
-  /** Words and area of each line in the box. `npm run shot` uses them to check that all texts can be read. */
+  /** Text and area of each line in the box. `npm run shot` uses them to check that all texts can be read. */
   get lineAreas() {
     const { x, y } = this.textOrigin;
     return this.layout.lines.flatMap(({ pieces, x: left, y: top, width, baseline }) => {
@@ -352,7 +355,7 @@ export abstract class TextNode extends Node {
     });
   }
 
-  /** How many letters are visible. The others keep their space, so that a text can appear letter by letter. */
+  /** How many letters are visible. Space is kept for the hidden letters, so that a text can appear letter by letter. */
   get lettersShown(): number {
     return this.shown;
   }
@@ -444,7 +447,9 @@ function beginning(lines: Line[], count: number): Line[] {
   });
 }
 
-/** Returns true if dots at the end would hide neither a picture nor a number. */
+/**
+ * Returns true if a paragraph may be cut off and end with dots: it contains no picture, and doesn't end with a number.
+ */
 const isWords = ({ runs }: TextBlock) =>
   runs.every(({ image }) => !image) && !/\d\D{0,5}$/.test(runs.map(({ text }) => text).join(''));
 
@@ -461,7 +466,10 @@ function scaled(blocks: TextBlock[], factor: number): TextBlock[] {
   return blocks.map((block) => ({ ...block, runs: block.runs.map(scale) }));
 }
 
-/** Updates all texts on the stage when a font has loaded. Other texts are updated when their size is needed again. */
+/**
+ * Updates all texts on the stage when a font has loaded. Texts that aren't on the stage are updated when their size is
+ * needed again.
+ */
 onFontsChanged(() => {
   const visit = (node: Node) => {
     if (node instanceof TextNode) (node as unknown as { textChanged(): void }).textChanged();

@@ -1,4 +1,7 @@
-/** Draws texts with PixiJS. Paints them as sharply as the screen can show them. Equal texts share a texture. */
+/**
+ * Extension of PixiJS that draws texts. Paints them as sharply as the screen can show them. Equal texts share a
+ * texture.
+ */
 import {
   BatchableSprite,
   Bounds,
@@ -22,7 +25,7 @@ import { returnTexture, TextSheet } from './TextSheet';
 /** Texture with a painted text. All nodes that show the same text use it. */
 interface Painted {
   texture: Texture;
-  /** Sheet that contains the texture. Null if the text has a texture of its own. */
+  /** Shared texture that contains this one. Null if the text has a texture of its own. */
   sheet: TextSheet | null;
   users: number;
 }
@@ -73,7 +76,7 @@ export class TextPipe {
 
   /**
    * Called when the WebGL context was replaced. The texts must be painted again, because their canvases have been
-   * reused.
+   * reused for other texts.
    */
   contextChange() {
     for (const text of Object.values(this.texts.items)) text?.unload();
@@ -108,7 +111,7 @@ export class TextPipe {
     for (const quad of drawn.quads) this.renderer.renderPipes.batch.addToBatch(quad, instructions);
   }
 
-  /** Runs the `UPLOAD` instruction. All texts of this frame have been painted by then. */
+  /** Runs the `UPLOAD` instruction. All texts of this frame have already been painted. */
   execute() {
     this.sheet?.upload();
   }
@@ -128,7 +131,7 @@ export class TextPipe {
     return drawn.version === text.version && drawn.sharpness === this.sharpness && drawn.fonts === fontsVersion;
   }
 
-  /** Screen pixels per layout pixel, within limits. */
+  /** Screen pixels per layout pixel, limited to a useful range. */
   private get sharpness() {
     return Math.min(4, Math.max(0.5, this.renderer.resolution * Math.max(stage.scaleX, stage.scaleY)));
   }
@@ -238,8 +241,8 @@ export class TextPipe {
 }
 
 /**
- * Creates a canvas that is kept in main memory. It is painted once and then copied, which would be slower from the
- * graphics card.
+ * Creates a canvas that is kept in main memory, not on the graphics card. Each canvas is painted once and then copied,
+ * which is faster from main memory.
  */
 function createCanvasAndContext(width: number, height: number) {
   const canvas = DOMAdapter.get().createCanvas(width, height);

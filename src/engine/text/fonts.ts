@@ -4,10 +4,10 @@ import { type BitmapFontData, bitmapFontTextParser, DOMAdapter, type Texture } f
 /** Default font, size and colour of texts. */
 export const textDefaults = { font: 'sans-serif', fontSize: 20, color: '#000000' };
 
-/** Font names in layouts and code, with the family names under which the device knows these fonts. */
+/** Family names under which the device knows the fonts, by the font names in layouts and code. */
 export const fontFamilies = new Map<string, string>();
 
-/** Look of a text or of a part of it. */
+/** Font, size, colours and other style of a text, or of a part of it. */
 export interface TextLook {
   font: string;
   fontSize: number;
@@ -37,14 +37,14 @@ function familyOf(font: string) {
   return genericFamilies.has(family) ? family : `"${family.replace(/["\\]/g, '')}"`;
 }
 
-/** Font whose letters are parts of a picture. */
+/** Font whose letters are small pictures within one large picture. */
 export interface BitmapFont extends Pick<BitmapFontData, 'chars' | 'fontSize' | 'lineHeight'> {
   /** Picture that contains all letters. */
   page: Texture;
 }
 
 const bitmapFonts = new Map<string, BitmapFont>();
-/** Font names that texts have used while there was no bitmap font with that name. */
+/** Names of fonts that texts already use, but that weren't found among the bitmap fonts. */
 const missed = new Set<string>();
 
 /** Adds a bitmap font. `description` is the content of its ".fnt" file, and `page` is the picture with its letters. */

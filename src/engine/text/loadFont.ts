@@ -13,7 +13,7 @@ const stem = (path: string) =>
 
 let count = 0;
 
-/** Lowest priority of the loader. No screen waits for bitmap fonts. */
+/** Lowest priority of the loader, used for bitmap fonts because no screen waits for them. */
 const LAST = 4;
 
 /**
@@ -24,7 +24,7 @@ export async function loadFont(path: string, name = stem(path).toLowerCase()): P
   const file = await loader.fetch(path, 'buffer');
   if (!file) return false;
   // The prefix is needed because the browser would prefer a font of the same name on the player's device. The number
-  // lets a later file replace this one.
+  // makes the name unique, so that a font that loads later can replace this one.
   const family = `client-${name}-${++count}`;
   try {
     if (!(await device.addFont(family, file as ArrayBuffer))) return false;

@@ -2,7 +2,7 @@
 import type { TextLook } from './fonts';
 import type { Align, InlineImage } from './TextLayout';
 
-/** Part of a text, with the look that its tags set. */
+/** Part of a text, with the font and colours that its tags set. */
 export interface MarkupRun {
   text: string;
   set: Partial<TextLook>;
@@ -16,7 +16,7 @@ export interface MarkupBlock {
   align?: Align;
 }
 
-/** Open tag. It includes everything that the tags around it set. */
+/** Tag that isn't closed yet. `set` also contains what the tags around it have set. */
 interface Element {
   tag: string;
   set: Partial<TextLook>;
@@ -131,7 +131,7 @@ class Reader {
     if (!source) return;
     const broken = ownTags.exec(source);
     if (broken) throw new Error(`text markup breaks off at "${source.slice(broken.index, broken.index + 40)}"`);
-    // Ignore a line feed at the beginning of a paragraph: it only formats the markup.
+    // Ignore a line feed at the beginning of a paragraph, because it only makes the markup easier to read.
     const text = this.runs.length ? source : source.replace(/^\s*\n\s*/, '');
     if (text) this.add({ text: decode(text) });
   }

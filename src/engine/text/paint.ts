@@ -5,7 +5,7 @@ import { heightOf, type Line, middle, type Piece } from './TextLayout';
 
 type Context = CanvasRenderingContext2D;
 
-/** Returns how far letters and their outlines may extend beyond their lines, in layout pixels. */
+/** Returns how far letters and their outlines may extend beyond the area of their lines, in layout pixels. */
 export function overhang(lines: Line[]): number {
   let reach = 0;
   for (const { pieces } of lines)
@@ -13,7 +13,9 @@ export function overhang(lines: Line[]): number {
   return Math.ceil(reach);
 }
 
-/** Returns a key for these lines. Lines with the same key look the same when they are painted. */
+/**
+ * Returns a key for these lines. If two groups of lines have the same key, they look the same when they are painted.
+ */
 export function paintKey(lines: Line[]): string {
   let key = '';
   const { x, y } = lines[0];

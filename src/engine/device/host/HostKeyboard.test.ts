@@ -136,7 +136,7 @@ it('keeps a field empty after its text was sent with Enter', () => {
   expect([input.text, input.focus]).toEqual(['', false]);
 });
 
-it('asks for the keyboard again if the player taps the field a second time', () => {
+it('opens the keyboard again if the player taps the field a second time', () => {
   const input = field();
   tap(input);
   tap(input);

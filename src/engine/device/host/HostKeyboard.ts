@@ -45,8 +45,8 @@ function ended(value: string) {
 }
 
 /**
- * Handles a touch. If a keyboard is open, a press closes it first, and the touch waits until the host app has reported
- * the last word. Otherwise a tap could send the text without that word.
+ * Handles a touch. If a keyboard is open, a press closes it, and the touch waits until the host app has reported the
+ * last word. Otherwise a tap on a button could send a message without that word.
  */
 export function afterLastWord(isPress: boolean, run: () => void) {
   if (!waiting.length && !(isPress && current)) return run();
@@ -71,7 +71,7 @@ export class HostKeyboard implements Keyboard {
   private line: string;
   /** Text that the host app reported last. If the game has changed the text since then, `line` is newer. */
   private told: string;
-  /** Text of the field when the player left it. */
+  /** Text of the field at the moment when it lost the focus. */
   private left: string | undefined;
   private isHidden = false;
   private isClosed = false;
@@ -123,7 +123,7 @@ export class HostKeyboard implements Keyboard {
     if (!this.input.multiline) this.input.event(NodeEvent.Enter);
   }
 
-  /** Returns true if the client already knows this text from the host app's input line. */
+  /** Returns true if this is the text that the host app reported last, or the one that the client has set. */
   holds(value: string) {
     return value === this.told || value === this.line;
   }

@@ -58,7 +58,7 @@ interface HostWindow {
   windowWidth: number;
   windowHeight: number;
   pixelRatio: number;
-  /** Part of the window that no notch, rounded corners or home bar cover. */
+  /** Area of the window that isn't covered by a notch, rounded corners or the home bar. */
   safeArea?: { top: number; bottom: number };
 }
 
@@ -66,7 +66,7 @@ export interface MiniGameHost {
   env: { USER_DATA_PATH: string };
   getWindowInfo?(): HostWindow;
   getSystemInfoSync(): HostWindow;
-  /** The first call returns the canvas that the player sees. */
+  /** The first call returns the canvas that the player sees. Later calls return canvases that aren't visible. */
   createCanvas(): HTMLCanvasElement;
   createImage(): HTMLImageElement;
   onWindowResize?: Listen<unknown>;
@@ -103,12 +103,12 @@ export interface MiniGameHost {
       method: string;
       header?: Record<string, string>;
       data?: string | ArrayBuffer;
-      /** With "text", the host app doesn't parse JSON itself. */
+      /** Prevents the host app from parsing JSON itself. */
       dataType: 'text';
       responseType: 'arraybuffer';
     } & Outcome<{ statusCode: number; data: ArrayBuffer }>,
   ): { abort(): void };
-  /** If `filePath` is missing, the file is deleted when the game ends. */
+  /** If `filePath` is missing, the downloaded file is deleted when the game ends. */
   downloadFile(
     options: { url: string; filePath?: string } & Outcome<{ statusCode: number; tempFilePath?: string }>,
   ): { onProgressUpdate?(run: () => void): void } | undefined;

@@ -68,7 +68,7 @@ it('downloads each version of a file once, and again if the stored file is broke
   expect(downloads).toHaveLength(2);
 });
 
-it('deletes files from earlier sessions if the storage is full, and also works if a file can’t be stored', async () => {
+it('deletes files from earlier sessions if the storage is full, and loads a file even if it can’t be stored', async () => {
   const files: Files = new Map([['user/files/old.0123ab.json', '{}']]);
   newHost(files, 1);
   const fetchFile = await start();
@@ -89,7 +89,7 @@ it('requests files without storing them if the host app has no file storage', as
 it.each([
   ['an address that the host app refuses', 'unlisted'],
   ["a gateway that can't reach its server", 'busy'],
-])('throws a LineError for %s', async (_, server) => {
+])('reports a broken connection (LineError) for %s', async (_, server) => {
   newHost(new Map());
   const fetchFile = await start();
   const { LineError } = await import('../../assets/fetchFile');

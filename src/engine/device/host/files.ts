@@ -40,11 +40,12 @@ async function readKept(): Promise<Set<string>> {
 }
 
 /**
- * Matches file names that contain a version, such as "a.0123ab.json". Other files may change, so they aren't stored.
+ * Matches file names that contain a version, such as "a.0123ab.json". Files without a version aren't stored, because
+ * they may change on the server.
  */
 const versioned = /\.[\da-f]{6}\.\w+$/;
 
-/** Returns the path of the file on the device. Downloads the file first if it isn't stored there. */
+/** Returns the path of a file on the device. Downloads the file first if it isn't stored yet. */
 export async function localFile(url: string, heard = () => {}): Promise<string> {
   const name = url.slice(url.lastIndexOf('/') + 1).replace(/\?.*$/, '');
   const isKept = versioned.test(name);
@@ -121,7 +122,7 @@ export const fetchHostFile: FetchFile = async (url, kind, _, heard) => {
   }
 };
 
-/** Requests a file from the server each time, because old host apps can't store files. */
+/** Requests a file from the server without storing it, for old host apps that can't store files. */
 async function askAnew(url: string, kind: Parameters<FetchFile>[1]): Promise<unknown> {
   const answer = await request(url, {});
   if (!answer.ok) throw refusal(answer.status, url);

@@ -1,17 +1,17 @@
 /**
- * Adds standard JavaScript functions that a mini-game's host app may lack, as far as the client and its packages use
- * them.
- * It runs before all other scripts, and doesn't replace functions that the host app has.
+ * Adds standard JavaScript functions that the host app of a mini-game may lack, such as `TextDecoder`.
+ * This script runs before all others. It doesn't replace functions that the host app has, and adds only what the client
+ * and its packages need.
  */
 
-/** First byte of a character in UTF-8, by the number of bytes that follow it. */
+/** Bits that mark the first byte of a UTF-8 character, by the number of bytes that follow it. */
 const leads = [0, 0xc0, 0xe0, 0xf0];
 
 class Utf8Encoder {
   encode(text = ''): Uint8Array {
     const bytes: number[] = [];
     for (const letter of text) {
-      // Half of a surrogate pair becomes U+FFFD, the sign for an unreadable character.
+      // A single half of a surrogate pair becomes U+FFFD, the sign for an unreadable character.
       const code = letter.codePointAt(0) as number;
       const point = code >= 0xd800 && code < 0xe000 ? 0xfffd : code;
       if (point < 0x80) bytes.push(point);
@@ -25,7 +25,7 @@ class Utf8Encoder {
   }
 }
 
-/** How many characters are converted to text at once. A call with too many arguments would fail. */
+/** How many characters are converted to text in one call, because a call with too many arguments would fail. */
 const PIECE = 8192;
 /** Lowest valid character code, by the number of bytes that follow the first one. */
 const smallest = [0, 0x80, 0x800, 0x10000];

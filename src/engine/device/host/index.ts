@@ -66,7 +66,7 @@ export const miniGame: Device = {
     try {
       await renderer.init({ ...options, canvas: takeScreen(), manageImports: false });
     } catch (error) {
-      // Without a renderer, the game can't show a message itself.
+      // Without a renderer, the game can't draw a message, so the host app shows it.
       host().showModal?.({ title: '', content: '当前设备无法显示游戏画面，请升级或更换设备', showCancel: false });
       throw error;
     }
@@ -92,7 +92,7 @@ export const miniGame: Device = {
       resumeSounds();
       run();
     });
-    // After a phone call or an alarm, host apps allow sounds only a moment after the game is visible again.
+    // After a phone call or an alarm, the game is visible again a moment before the host app allows sounds.
     host().onAudioInterruptionEnd?.(resumeSounds);
   },
 

@@ -53,7 +53,7 @@ class HostLink implements SocketLink {
   private readonly socket: HostSocket;
 
   constructor(url: string) {
-    // Old host apps report a forbidden address only here, not with an event.
+    // Old host apps report a forbidden address only to this `fail` function, not with an error event.
     this.socket = host().connectSocket({ url, fail: (error) => this.fail(error) });
     this.socket.onOpen((event) => {
       // Closes the socket if the client gave up while it was connecting, because the host app couldn't close it

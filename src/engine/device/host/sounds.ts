@@ -21,7 +21,7 @@ export async function readHostSound(path: string): Promise<PlayableSound | null>
     loader.queue.run(url, { priority: 1, cancelled: false }, () => localFile(url)) as Promise<string | null>;
   let src = await fetch();
   if (!src) return null;
-  // Downloads the file again after an error, because its stored copy may be broken or deleted.
+  // Called after an error: deletes the stored copy of the file, which may be broken, and downloads the file again.
   const renew = async () => {
     if (src && (await dropCopy(src))) src = (await fetch()) ?? src;
   };

@@ -7,7 +7,7 @@ import { UIHelper } from '../../../mg/view/tips/UIHelper';
 /** Message that emoji aren't allowed. It is written here because it is missing in the text table. */
 export const NO_EMOJI = '不能使用表情符号';
 
-/** The latest text check of each input field. The results of earlier checks are ignored. */
+/** The latest check for each input field. The results of earlier checks of the same field are ignored. */
 const checks = new WeakMap<TextInput, symbol>();
 
 /** Returns true if the text contains emoji. If so, it also empties the field and tells the player. */

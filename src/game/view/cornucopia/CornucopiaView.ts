@@ -1,4 +1,7 @@
-/** Screen of the treasure pot (聚宝盆), which fills with diamonds. After one payment, the player can take them out. */
+/**
+ * Screen of the treasure pot (聚宝盆), a timed activity: the pot fills with diamonds. After one payment, the player can
+ * take them out.
+ */
 import { eFnId } from '../../../core/defs/eFnId';
 import { Lang } from '../../../core/text/Lang';
 import { StringUtil } from '../../../core/util/StringUtil';
@@ -29,7 +32,7 @@ declare global {
 const DIAMONDS_PER_PRICE = 10;
 
 export class CornucopiaView extends BaseActivityMediator<CornucopiaViewUI> {
-  /** The misspelt name is kept because the records of the player's taps use it. */
+  /** This name is misspelt, but has to stay, because the operator's statistics about taps use it. */
   static override readonly NAME = 'ComucopiaView';
   static override readonly fnId = eFnId.Cornucopia;
   override readonly layout = CornucopiaViewUI;

@@ -1,5 +1,6 @@
 /**
- * Tests the treasure pot (聚宝盆): spent diamonds fill it, and after one payment the player can empty it again and again.
+ * Tests the treasure pot (聚宝盆): spent diamonds fill it. After one payment, the player can empty it as often as they
+ * like.
  */
 import { beforeEach, expect, it } from 'vitest';
 import { Day } from '../../../core/defs/Constants';

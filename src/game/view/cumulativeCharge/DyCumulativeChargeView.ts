@@ -1,4 +1,6 @@
-/** Screen where the player claims rewards for all payments during the activity (累充豪礼). */
+/**
+ * Screen of the total payment rewards (累充豪礼), a timed activity: rewards for the sum of all payments while it is open.
+ */
 import { eFnId } from '../../../core/defs/eFnId';
 import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';

@@ -20,7 +20,7 @@ import type { CircularSelector } from '../common/component/CircularSelector';
 import { listGoods } from '../item/item/listGoods';
 import { CustomRumorItem } from './item/CustomRumorItem';
 
-/** Radius of the wheel on which the player chooses a title, in layout pixels. */
+/** Radius of the circle of titles from which the player chooses, in layout pixels. */
 const WHEEL = 494;
 
 export class CustomRumorMain extends BaseMediator<CustomRumorMainUI> {

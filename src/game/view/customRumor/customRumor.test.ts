@@ -1,4 +1,6 @@
-/** Tests the payment titles (名动江湖): their rewards, and the dialogs that announce other players who hold one. */
+/**
+ * Tests the payment titles (名动江湖): their rewards, and the dialogs that announce other players who have such a title.
+ */
 import { expect, it } from 'vitest';
 import { arrive } from '../../../../sandbox/game/features/customRumor';
 import type { Player } from '../../../../sandbox/game/Player';
@@ -34,7 +36,7 @@ it('gives the title after enough payments, then a reward each day', async () => 
   expect(player.find('btnTake').disabled).toBe(false);
 });
 
-it('announces players who hold a title, unless the player has muted them today', async () => {
+it('announces players who have a payment title, unless the player has muted them today', async () => {
   const { player, server } = await game({ open: 'MainCityView', player: { level: 14 } });
   const [first, second] = [101, 102].map((id) => server.world.byId(id) as Player);
   const comes = async (who: Player) => {

@@ -1,4 +1,4 @@
-/** Screen of the lantern fair (走马灯会), with a tab for each of its pages. */
+/** Screen of the lantern fair (走马灯会), a timed activity with several tab pages, such as tasks and login rewards. */
 import { CyclicityType } from '../../../core/defs/CyclicityType';
 import { eFnId } from '../../../core/defs/eFnId';
 import { eItem } from '../../../core/defs/eItem';
@@ -33,7 +33,10 @@ declare global {
 
 type Ctrl = typeof cyclicityActivityCtrl;
 
-/** All pages, in the order of the data table `cyclicityActivityTypeRef`. Pages without a class aren't built yet. */
+/**
+ * All pages, in the order of the data table `cyclicityActivityTypeRef`. Pages with null instead of a class aren't built
+ * yet.
+ */
 const pages: readonly (readonly [kind: CyclicityType, page: SubClass | null, hasNews: (ctrl: Ctrl) => boolean])[] = [
   [CyclicityType.login, CyclicityLoginView, ({ loginRed }) => loginRed],
   [CyclicityType.shop, null, ({ shopRed }) => shopRed],

@@ -53,7 +53,7 @@ it('gives rewards for logins, and sells the reward for a missed day', async () =
   await player.enter('tester');
   await player.open('CyclicityMainView');
   await player.wait(100);
-  // This is the third day. The player has logged in on the first and the third.
+  // This is the third day of the activity. The player was away on the second one, so they have logged in on two days.
   expect([player.text('btnGet', { row: 1 }), player.text('btnGet', { row: 2 })]).toEqual(['领取', '补签']);
   await player.tap('btnGet', { row: 1 });
   await back();
@@ -73,7 +73,7 @@ it('links to the top-up screen only until the activity ends', async () => {
   expect([before, player.text('btnGet', { row: 0 })]).toEqual(['前往', '未达成']);
 });
 
-it('gives rewards for tasks and payments, and one reward a day for the investment', async () => {
+it('gives rewards for tasks and payments, and one reward a day to players who have bought the investment', async () => {
   server.count(player.record, 'visitor', 10);
   await page(1);
   await player.tap('btnGet', { row: 0 });

@@ -18,7 +18,7 @@ const parts = [
 type Part = (typeof parts)[number];
 type Told = Pick<CmdRedPointVO, 'show' | 'extInfo'>;
 
-/** Checks nothing by itself, because `checkRed` sets all badges. */
+/** Its check does nothing, because `checkRed` shows and removes all badges. */
 class CyclicityFn extends RPBaseFn {
   protected override onCheck() {
     return true;
@@ -32,7 +32,7 @@ class CyclicityActivityCtrl extends RPFnCtrl {
   };
   protected readonly fn = new CyclicityFn(this, eFnId.CyclicityActivity);
   private told: Told | null = null;
-  /** The badges that are shown. Each one stays until the server sends a new state for it. */
+  /** Names of the tabs that have a badge now. A badge stays until the server sends a new state for its tab. */
   private readonly lit = new Set<string>();
 
   checkFromServer(record: Told) {
@@ -45,7 +45,7 @@ class CyclicityActivityCtrl extends RPFnCtrl {
     const { told } = this;
     const { activity } = re;
     if (!told || !activity) return;
-    // `buttonIcon1` contains the price of a prize draw. It is empty if the activity has none.
+    // `buttonIcon1` contains the price of a prize draw. It is empty if this activity has no prize draws.
     const cost = Number.parseInt(activity.buttonIcon1, 10);
     const canSummon =
       activity.getSurplusTime > 0 && ItemUtils.getResItemNum(eItem.CYCLICITY_ACTIVITY_ITEM) >= cost && !re.summonRed;
@@ -57,7 +57,7 @@ class CyclicityActivityCtrl extends RPFnCtrl {
     EventCenter.eventAll(NotifyName.CYCLICITY_RED_CHANGE);
   }
 
-  /** Removes the badges when the activity has closed, unless a new one has begun. */
+  /** Removes the badges after the activity has ended, unless its next round has begun already. */
   putOut() {
     if (CyclicityActivityProxy.re.activity) return;
     this.toggle(false, this.fn.prePath());

@@ -14,7 +14,10 @@ import { isMaterial } from './isMaterial';
 import { DesignWorkshopMainItem } from './item/DesignWorkshopMainItem';
 import { workshopPath, workshopSuitPath } from './RPDesignWorkshopCtrl';
 
-/** Suit to which the new-player guide points. If the list doesn't contain it, the guide points to the first suit. */
+/**
+ * ID of the suit to which the new-player guide points. If the list doesn't contain it, the guide points to the first
+ * suit.
+ */
 const GUIDED = 8;
 
 export class DesignWorkshopView extends BaseMediator<DesignWorkshopViewUI> {

@@ -1,4 +1,7 @@
-/** Badges of the design workshop (设计工坊): one for each suit of which the player can make a piece. */
+/**
+ * Badges of the design workshop (设计工坊), where players make suits. A suit has a badge if the player can make a piece of
+ * it now.
+ */
 import { eFnId } from '../../../core/defs/eFnId';
 import { eFUNCTION_TYPE } from '../../../core/defs/eFUNCTION_TYPE';
 import { eItem } from '../../../core/defs/eItem';

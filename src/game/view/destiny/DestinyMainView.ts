@@ -1,4 +1,4 @@
-/** Screen of destiny (天命), where players buy lasting bonuses, suits and packs. Each has a tab. */
+/** Screen of the destiny feature (天命), with tabs where players buy lasting bonuses, packs and suits. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { eItem } from '../../../core/defs/eItem';
 import { onAny } from '../../../framework/Mediator';
@@ -31,7 +31,7 @@ export class DestinyMainView extends FunctionHub<DestinyMainViewUI> {
     [eFnId.DestinyStore, DestinyStoreSub],
     [eFnId.DestinyCome, DestinyComeSub],
   ]);
-  /** Items with which players pay here. The screen shows how many the player has. */
+  /** Items with which players pay on this screen. It shows how many of them the player has. */
   protected readonly resources = [eItem.item140001, eItem.DIAMONDS];
 
   protected override readonly reactions = onAny(

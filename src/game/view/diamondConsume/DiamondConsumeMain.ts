@@ -1,4 +1,7 @@
-/** Screen where the player claims rewards for spent diamonds (千金散尽). */
+/**
+ * Screen of the diamond spending rewards (千金散尽), a timed activity: players claim rewards for the diamonds that they
+ * spend.
+ */
 import { eFnId } from '../../../core/defs/eFnId';
 import { eReceiveStatus } from '../../../core/defs/eReceiveStatus';
 import { NotifyName } from '../../../core/defs/NotifyName';

@@ -1,4 +1,4 @@
-/** Tests the diamond spending rewards (千金散尽). */
+/** Tests the diamond spending rewards (千金散尽), which players claim for the diamonds that they spend. */
 import { expect, it } from 'vitest';
 import { eGetWay } from '../../../core/defs/eGetWay';
 import { eItem } from '../../../core/defs/eItem';
@@ -23,7 +23,7 @@ it('counts spent diamonds, and gives each reward once', async () => {
   expect(player.text('lbCount', { row: 1, list: 'list' })).toBe('(500/500)');
   await player.tap('btnGet', { row: 0, list: 'list' });
   for (let count = 0; player.screen !== 'DiamondConsumeMain' && count < 4; count++) await player.close();
-  // The claimed reward has moved to the end of the list.
+  // The claimed reward has moved to the end of the list, so the reward for 500 diamonds is the first one now.
   expect(player.text('lbDesc', { row: 0, list: 'list' })).toContain('500');
   const { activityId } = DynamicActivityProxy.re.getActivityVO(CmdEnumActivityType.DiamondConsume)!;
   for (const refId of [1, 3, 99])

@@ -1,4 +1,7 @@
-/** Dialog that sells blessing packs (福泽特惠): one tab each for daily, weekly and one-time packs. */
+/**
+ * Dialog that sells blessing packs (福泽特惠) for real money. It has a tab for daily packs, one for weekly packs and one
+ * for packs that are sold only once.
+ */
 import { eFnId } from '../../../core/defs/eFnId';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { hearChoices } from '../../../core/util/listBinding';

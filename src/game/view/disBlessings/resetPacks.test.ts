@@ -1,4 +1,7 @@
-/** Tests blessing packs (福泽特惠) and expert packs (行家甄选): daily and weekly packs are on sale again after midnight. */
+/**
+ * Tests packs that are sold for real money: blessing packs (福泽特惠) and expert packs (行家甄选). Daily packs can be bought
+ * again the next day, weekly packs on the next Monday.
+ */
 import { expect, it } from 'vitest';
 import { Day, Hour } from '../../../core/defs/Constants';
 import { eGetWay } from '../../../core/defs/eGetWay';

@@ -79,7 +79,7 @@ it('refuses to sell pieces of a locked suit, or a piece that the player already 
   expect([first, later].map(({ refId }) => player.owns(refId))).toEqual([1, 0]);
 });
 
-it("selects the next suit even if the shop's items arrive while a complete suit disappears", async () => {
+it('selects the next suit even if the list of goods arrives while the complete suit disappears', async () => {
   await player.open('DreamMainNewView');
   await player.wait(500);
   const before = suits();
@@ -105,7 +105,7 @@ it('keeps a piece selected when the player receives another item', async () => {
   expect(player.find<List>('listContent').selectedIndex).toBe(2);
 });
 
-it('refuses a refresh if the shop has no other clothes that the player can buy', async () => {
+it('refuses to change the goods if the shop has no other clothes that the player can buy', async () => {
   const { re } = ShopProxy;
   // The shop offers random garments. This makes it offer the first ones, which are all unlocked.
   delete player.record.features.store;

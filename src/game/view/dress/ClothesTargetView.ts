@@ -25,7 +25,7 @@ import { clothesTargetCtrlFn } from './clothesTargetCtrlFn';
 import { ClothesTargetItem } from './item/ClothesTargetItem';
 
 const { clothesTarget } = CmdTaskType;
-/** Number of goals that are visible at once, and the width of each. */
+/** Number of goals that are visible at the same time, and the width of each. */
 const [IN_SIGHT, CELL] = [3, 143];
 /** Milliseconds of loading before the loading icon appears. */
 const PATIENCE = 200;
@@ -103,7 +103,7 @@ export class ClothesTargetView extends BaseMediator<ClothesTargetViewUI> {
     const before = this.selected;
     // At first, selects a goal whose reward can be claimed, even if goals in progress come before it in the list.
     if (this.selected < 0) this.selected = this.rows.findIndex(isAchieved);
-    // The list may have become shorter, because a claimed goal is removed.
+    // The selected goal may have been the last one in the list, and is removed after its reward is claimed.
     const index = Math.min(Math.max(0, this.selected), this.rows.length - 1);
     // Scrolls only to a new selection, so that updates don't move the list.
     if (index !== before) list.scrollTo(index);

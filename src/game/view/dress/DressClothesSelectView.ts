@@ -19,7 +19,7 @@ type Ids = readonly number[];
 export class DressClothesSelectView extends DressClothesSelectViewUI {
   override $varName = 'DressClothesSelectView';
 
-  /** Clothes by garment type. Suits are under `DressUtil.suitType`. */
+  /** Clothes by garment type. Suits have the key `DressUtil.suitType`. */
   private readonly clothesDic = new Map<number, readonly DressRow[]>();
   /** Garments that the character wears. The dress-up screen owns this array and keeps it up to date. */
   private clothesList: Ids | null = null;
@@ -45,7 +45,7 @@ export class DressClothesSelectView extends DressClothesSelectViewUI {
     EventCenter.ED.on(NotifyName.DRESS_CLOTH_NEW_UPDATE, this, this.refreshTabs);
   }
 
-  /** `chosen` gets the IDs of the garments that the player taps, and true if they are a suit. */
+  /** `chosen` runs when the player taps a garment or a suit. Its arguments are the garment IDs, and true for a suit. */
   setItemCallback(chosen: Callback) {
     this.itemCallback = chosen;
   }
@@ -138,7 +138,7 @@ export class DressClothesSelectView extends DressClothesSelectViewUI {
     return this.curSubType;
   }
 
-  /** Returns an entry of the list, so that the new-player guide can point at it. Opens its tab first. */
+  /** Opens a tab and returns one entry of its list, so that the new-player guide can point at this entry. */
   getClothesItem(tab: number, cell: number): Node | null {
     if (this.listTab.selectedIndex !== tab) this.listTab.selectedIndex = tab;
     return this.list.getCell(cell);

@@ -1,4 +1,7 @@
-/** Panel on the dress-up screen with the styles that an outfit contest asks for. A tap on it opens tips. */
+/**
+ * Panel on the dress-up screen with the styles that an outfit contest asks for. A tap on the panel opens a dialog with
+ * advice.
+ */
 import { ClothingStageRefMgr } from '../../../core/config/ClothingStageRefMgr';
 import { NodeEvent, type PointerEvent } from '../../../engine';
 import { DressCollocationTargetViewUI } from '../../../gen/ui/ui/dress/DressCollocationTargetViewUI';

@@ -1,4 +1,4 @@
-/** Dialog with tips for an outfit contest: the styles that it asks for, and garments that score well. */
+/** Dialog with advice for an outfit contest: the styles that the contest asks for, and garments that score well. */
 import { type ClothingRef, ClothingRefMgr } from '../../../core/config/ClothingRefMgr';
 import { ClothingStageRefMgr } from '../../../core/config/ClothingStageRefMgr';
 import { CGuideUid } from '../../../core/defs/CGuideUid';
@@ -16,7 +16,10 @@ import { DressStyleItem } from './item/DressStyleItem';
 declare global {
   interface ScreenArgs {
     DressCollocationTipsVIew: readonly [
-      /** ID of an outfit contest. If given, its own styles, labels and clothes replace the last three arguments. */
+      /**
+       * ID of an outfit contest. If given, the dialog shows this contest's styles and garments, and ignores the last
+       * three arguments.
+       */
       stageId?: number,
       /** True if the player is choosing clothes for the contest now. The dialog then has buttons to put them on. */
       isInLevel?: boolean,

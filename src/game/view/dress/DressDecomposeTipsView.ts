@@ -1,4 +1,4 @@
-/** Dialog that lists the materials players can get by taking clothes apart. */
+/** Dialog that lists the materials that players can get by taking clothes apart. */
 import { GameUtil } from '../../../core/util/GameUtil';
 import { DressDecomposeTipsViewUI } from '../../../gen/ui/ui/dress/DressDecomposeTipsViewUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';

@@ -102,7 +102,7 @@ it("updates the number of owned copies while a garment's screen is open", async 
   expect(DressProxy.re.checkIsNewClothes(CROWN)).toBe(true);
 });
 
-it('closes at once if the garment is unknown, and still runs the callback', async () => {
+it('closes immediately if the garment is unknown, and still runs the callback', async () => {
   let handedOn = 0;
   DressUtil.openDressClothesNewGetView(599999, () => handedOn++);
   await player.wait(500);

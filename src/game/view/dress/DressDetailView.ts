@@ -1,4 +1,7 @@
-/** Screen that shows one garment, with its styles, bonuses and sources. It also presents new garments to the player. */
+/**
+ * Screen that shows one garment: its styles, its bonuses, and where players get it. It also opens by itself for new
+ * garments.
+ */
 import { type ClothingRef, ClothingRefMgr } from '../../../core/config/ClothingRefMgr';
 import { ClothingSuitRefMgr } from '../../../core/config/ClothingSuitRefMgr';
 import { ClothingTypeRefMgr } from '../../../core/config/ClothingTypeRefMgr';
@@ -54,13 +57,16 @@ type Args = ScreenArgs['DressDetailView'];
 const GAINED = '17huodefuzhuang';
 const DRAWN_PRIORITY = 3;
 const SUIT_PRIORITY = 2;
-/** Number of sources that are visible at once. If there are more, the list scrolls. */
+/**
+ * Number of entries that are visible in the list of places where players get the garment. If there are more, the list
+ * scrolls.
+ */
 const SOURCES = 3;
 const SOURCE = 92;
 const GAP = 20;
 const BELOW = 44;
 const BUTTON = 72;
-/** How many of the garment's styles are highlighted. */
+/** How many of the garment's styles are highlighted: only the best ones. */
 const BEST = 2;
 
 export class DressDetailView extends BaseMediator<DressDetailViewUI> {
@@ -141,7 +147,7 @@ export class DressDetailView extends BaseMediator<DressDetailViewUI> {
     return this.garment ? ItemUtils.getResItemNum(this.garment.refId) : 0;
   }
 
-  /** Positions the list of sources, and the buttons below it. */
+  /** Positions the list of places where players get the garment, and the buttons below this list. */
   private arrange({ refId }: ClothingRef) {
     const { boxLevel, boxWay, list, boxWishTree, btnNext } = this.view;
     const isDraw = this.mode === DressViewType.WishTree || this.mode === DressViewType.LimitLottery;
@@ -177,7 +183,7 @@ export class DressDetailView extends BaseMediator<DressDetailViewUI> {
     boxLevel.addChild(this.level);
     boxLevel.height = this.level.height;
     boxLevel.visible = true;
-    // Plain clothes have no bonuses.
+    // Hides the panel for plain clothes, because they have no bonuses.
     if (this.showValues() === 0) boxLevel.visible = false;
   }
 

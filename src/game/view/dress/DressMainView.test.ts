@@ -147,7 +147,7 @@ it('updates the score while the player changes clothes, and submits the outfit o
   await player.tap('btnSave');
   expect([bare, careless < best, best > 0, verdict > best]).toEqual([0, true, true, true]);
   expect(looks).toEqual([[...(ViewMgr.it.getMediator('DressMainView') as DressMainView).modelClothes]]);
-  // Closing the screen gives up the outfit contest.
+  // Closing the screen gives up the outfit contest, and must not submit the outfit again.
   await player.tap('btnClose');
   await player.tap('btnConfirm');
   expect([player.screen, looks.length]).toEqual(['MainCityView', 1]);

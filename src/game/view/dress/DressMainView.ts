@@ -1,4 +1,4 @@
-/** Dress-up screen (换装): the player chooses clothes to wear everywhere, or for an outfit contest. */
+/** Dress-up screen (换装), where the player chooses an outfit: for everyday wear, or for an outfit contest. */
 import type { ClothingLabelRef } from '../../../core/config/ClothingLabelRefMgr';
 import { type ClothingRef, ClothingRefMgr } from '../../../core/config/ClothingRefMgr';
 import type { ClothingStyleRef } from '../../../core/config/ClothingStyleRefMgr';
@@ -89,7 +89,9 @@ export class DressMainView extends BaseMediator<DressMainViewUI> {
   static override readonly NAME = 'DressMainView';
   override readonly layout = DressMainViewUI;
 
-  /** Garments that the character wears. `viewClothes` reads this array, too, so it is changed but never replaced. */
+  /**
+   * Garments that the character wears. `viewClothes` keeps a reference to this array, so the array is never replaced.
+   */
   readonly modelClothes: number[] = [];
   private mode = DressType.Normal;
   private levelId = 0;
@@ -421,7 +423,9 @@ export class DressMainView extends BaseMediator<DressMainViewUI> {
     runCallback(this.handler, [...this.modelClothes], this.from);
   }
 
-  /** Saves the outfit in the selected slot and wears it from now on. Returns false if no slot is selected. */
+  /**
+   * Saves the outfit in the selected slot. The player's character then wears it. Returns false if no slot is selected.
+   */
   private async savePlan() {
     const planIndex = this.view.viewPlan.getChooseIndex();
     if (planIndex < 0) {

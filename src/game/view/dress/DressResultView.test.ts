@@ -60,7 +60,7 @@ it('lights two of three stars, adds up all scores, and shows the reward once', a
   expect([player.screen, closed.mock.calls]).toEqual(['MainCityView', [[true]]]);
 });
 
-it('skips the animations after a tap, and closes after another one', async () => {
+it('skips the animations after a tap, and closes after another tap', async () => {
   serveAnimations();
   end(3, 210, 60);
   await seconds(1);

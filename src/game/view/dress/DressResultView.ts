@@ -39,7 +39,7 @@ declare global {
       stageId: number,
       verdict: CmdClothingBattleInfo,
       reward?: readonly CmdItemVO[] | null,
-      /** Runs when the player leaves the screen, and gets true if they have won at least one star. */
+      /** Runs when the player leaves the screen. The argument is true if they have won at least one star. */
       closed?: Callback | null,
     ];
   }
@@ -108,7 +108,7 @@ export class DressResultView extends BaseMediator<DressResultViewUI> {
   private isRewardShown = false;
   private isLeaving = false;
 
-  /** Scores of single styles that haven't been added to the total yet. */
+  /** Controls with the score for each style. They disappear when the scores are added up. */
   private cells: DressResultScoreItem[] = [];
   private lights = new Set<FrameAnimation>();
   private water: FrameAnimation | null = null;
@@ -356,7 +356,10 @@ export class DressResultView extends BaseMediator<DressResultViewUI> {
 
   // ---- closing
 
-  /** Closes the screen. A tap on the button runs this twice, because the box around the button gets the tap, too. */
+  /**
+   * Closes the screen. A tap on the button calls this twice, because the box that contains the button gets the tap,
+   * too.
+   */
   private goOn() {
     if (!this.hasEnded || this.isLeaving) return;
     this.isLeaving = true;

@@ -39,7 +39,7 @@ export class DressSaveListDialog extends BaseMediator<DressSaveListDialogUI> {
 
   private saved: CmdOtherPlayerClothingInfo[] = [];
   private current = 0;
-  /** Garments that the character wears after the dialog closes. */
+  /** Garments that the character on the dress-up screen wears after this dialog closes. */
   private selection: number[] = [];
 
   override onInitUI() {

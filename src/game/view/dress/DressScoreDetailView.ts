@@ -19,7 +19,9 @@ export class DressScoreDetailView extends DressScoreDetailViewUI {
   private isSkipped = false;
   private ended: Callback | null = null;
 
-  /** Only the first call counts: the result screen calls this again if the player skips the animations. */
+  /**
+   * Does nothing after the first call, because the result screen calls this again if the player skips the animations.
+   */
   setData({ star, scoreInfo }: CmdClothingBattleInfo, ended: Callback) {
     if (this.isSet) return;
     this.isSet = true;
@@ -72,7 +74,9 @@ export class DressScoreDetailView extends DressScoreDetailViewUI {
     this.end();
   }
 
-  /** Runs the callback only once, even if the player skips the last animation. */
+  /**
+   * Runs the callback. If the player skips the last animation, this is called twice, but the callback runs only once.
+   */
   private end() {
     const { ended } = this;
     this.ended = null;

@@ -25,7 +25,7 @@ declare global {
   interface ScreenArgs {
     DressSearchView: readonly [
       clothes: readonly ClothingRef[],
-      /** Runs when something was found, and gets the elements of a `SearchResult` as arguments. */
+      /** Runs when the search has found something. The arguments are the elements of a `SearchResult`. */
       found: Callback,
       /** True if the player can also search for suits. */
       suitsToo?: boolean,

@@ -44,7 +44,7 @@ declare global {
 
 type Offers = ByTab<DressShopItemInfo>;
 
-/** Currency that each shop shows beside the player's diamonds. */
+/** Item with which players pay in each shop. The screen shows how many the player has, beside their diamonds. */
 const currencies: Partial<Record<eShopId, eItem>> = {
   [eShopId.ClothesShop]: eItem.DOLLAR,
   [eShopId.soulmateShop]: eItem.SOULMATE_HONEY_CLUB,

@@ -22,7 +22,7 @@ declare global {
 
 const SLIDE = 250;
 const [CARD_IN, CARD_OUT, CARD_BOTTOM] = [-20, -300, 100];
-/** Distance between the character and the lower edge of the screen, so that the player card fits below. */
+/** Space below the character in layout pixels, for the card of the player who sent the message. */
 const FEET = 280;
 const [PANEL_IN, PANEL_OUT] = [0, -830];
 
@@ -94,7 +94,7 @@ export class DressSuitPreView extends DressSuitUpgradeView {
     pieces.setData(playerId, look);
     Object.assign(pieces, { centerX: 0, bottom: PANEL_OUT });
     let isOpen = false;
-    // Hides the list while the panel is closed, because its top would be visible behind the phone's home bar.
+    // Hides the list while the panel is closed. Otherwise, its top would be visible at the lower edge of some phones.
     const showList = () => {
       pieces.list.visible = isOpen;
     };
@@ -107,7 +107,7 @@ export class DressSuitPreView extends DressSuitUpgradeView {
     });
   }
 
-  /** Empty, because changes of the player's own clothes don't matter here. */
+  /** Empty, unlike in the base class, because this screen needn't react when the player's own clothes change. */
   protected override readonly reactions = {};
 
   protected override onSources(event: PointerEvent) {

@@ -151,7 +151,7 @@ export class DressSuitUpgradeView extends BaseMediator<DressSuitUpgradeViewUI> {
 
   protected dress(clothes: readonly number[], ready?: () => void) {
     const { boxAvatar, imgLoading } = this.view;
-    // Doesn't load the same clothes again after each change in the bag, because the character would flicker.
+    // Doesn't load the same clothes again after each change in the bag. Otherwise, the character would flicker.
     if (this.model && !this.isDressing && isSameLook(clothes, this.worn)) return ready?.();
     const worn = [...clothes];
     this.worn = worn;
@@ -188,7 +188,7 @@ export class DressSuitUpgradeView extends BaseMediator<DressSuitUpgradeViewUI> {
     Tween.clearAll(boxAvatar);
     Tween.to(boxAvatar, isOpen ? FIGURE.open : FIGURE.closed, SLIDE, { ease: 'quadOut' });
     Tween.clearAll(boxPanel);
-    // Hides the tabs while the panel is closed, because they would be visible behind the phone's home bar.
+    // Hides the tabs while the panel is closed. Otherwise, they would be visible at the lower edge of some phones.
     const showTabs = () => {
       listTab.visible = isOpen;
     };

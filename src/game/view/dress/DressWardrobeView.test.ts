@@ -29,7 +29,7 @@ const search = async (text: string) => {
   await player.tap('btnSearch');
 };
 
-it('counts the garments that the player owns, and shows those that the player lacks in grey', async () => {
+it('counts the garments that the player owns, and shows all others in grey', async () => {
   const [owned, all] = [player.text('txtGuage'), player.text('txtTotalGuage')];
   const first = player.find('imgIcon', { list: 'list', row: 0 }).gray;
   await player.choose('list', 0);

@@ -1,4 +1,4 @@
-/** Loads and plays the animations in the result of an outfit contest. `release` lets go of their files. */
+/** Loads and plays the animations on the result screen of an outfit contest. `release` frees their files. */
 import { type Callback, FrameAnimation, loader, type Node, runCallback } from '../../../engine';
 import { ResManager } from '../../../runtime/assets/ResManager';
 

@@ -13,7 +13,7 @@ import { linesOf, showLines } from './sub/suitTexts';
 const LINE = 40;
 /** Space above and below the dividing line. */
 const GAP = 16;
-/** Space at the lower edge for the number of suits that the player owns. */
+/** Space at the lower edge, where the dialog says how many suits the player owns. */
 const BELOW = 110;
 
 export class SuitPropDialog extends BaseMediator<SuitPropDialogUI> {

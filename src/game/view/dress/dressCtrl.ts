@@ -23,7 +23,9 @@ class DressFn extends RPBaseFn<DressCtrl> {
     return true;
   }
 
-  /** `isGained` is true if a new garment has just arrived. The bag may not contain it yet. */
+  /**
+   * `isGained` is true if the player has just got a new garment. The client's list of clothes may not contain it yet.
+   */
   checkNew(isGained = false) {
     const isNew = isGained || DressProxy.re.checkHasNewClothes();
     this.toggle(isNew, RPPathMgr.p2(this.owner.getBasePath(), 'new'), {

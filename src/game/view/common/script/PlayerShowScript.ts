@@ -22,7 +22,7 @@ export class PlayerShowScript extends SMediator {
 
   protected override readonly reactions: Reactions = {
     [CmdCode.OtherPlayerModel]: ({ playerId, look }) => {
-      // This may be the reply for another node with this script.
+      // The reply may be for another node that has this script, too, and shows another player.
       if (playerId === this.playerId) DressHelper.putModelWithClothes(this.view, look?.clothingRefId ?? []);
     },
   };

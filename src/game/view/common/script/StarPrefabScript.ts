@@ -3,7 +3,7 @@ import { type Box, Component, Image } from '../../../../engine';
 
 export class StarPrefabScript extends Component {
   declare owner: Box;
-  /** Width and height of each star in layout pixels. 0 keeps the size of the picture. */
+  /** Width and height of each star in layout pixels. If 0, the stars are as large as their picture. */
   imgWidth = 0;
   max = 6;
 

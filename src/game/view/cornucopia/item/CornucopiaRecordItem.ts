@@ -1,4 +1,4 @@
-/** List entry in the history of a treasure pot (聚宝盆): diamonds that were added or taken out. */
+/** List entry in the history of a treasure pot (聚宝盆): diamonds that were added to the pot or taken out. */
 import { TimerUtils } from '../../../../core/util/TimerUtils';
 import type { CmdTreasurePotSaveHistory, CmdTreasurePotTakeHistory } from '../../../../gen/proto/treasurePot_pb';
 import { CornucopiaRecordItemUI } from '../../../../gen/ui/ui/cornucopia/item/CornucopiaRecordItemUI';

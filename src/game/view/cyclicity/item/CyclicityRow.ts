@@ -18,7 +18,7 @@ interface Look {
   button: string;
   /** True if the button claims the reward. If not, it opens another screen, or says why the reward can't be claimed. */
   canClaim: boolean;
-  /** True if the button is gray. It can still be tapped, unless `disabled` is true. */
+  /** True if the button is grey. The player can still tap it, unless `disabled` is true. */
   waits?: boolean;
   disabled?: boolean;
 }
@@ -32,7 +32,8 @@ export abstract class CyclicityRow extends CyclicityRowUI {
   protected abstract onTap(event: PointerEvent): unknown;
 
   /**
-   * Button for a goal that isn't reached yet. It opens another screen, but is disabled after the activity has ended.
+   * Settings of the button for a goal that isn't reached yet: it opens another screen, but is disabled after the
+   * activity.
    */
   protected get wayOn() {
     const waits = !stillCounts(CyclicityActivityProxy.re.activityId);

@@ -1,5 +1,6 @@
 /**
- * Tab page where the player exchanges lantern parts for rewards. It stays open for a day after the lantern fair ends.
+ * Tab page of the lantern fair (走马灯会) where the player exchanges lantern parts for rewards. This page stays open for
+ * another day after the lantern fair ends.
  */
 import { eITEM_TYPE } from '../../../../core/defs/eITEM_TYPE';
 import { Lang } from '../../../../core/text/Lang';

@@ -1,4 +1,7 @@
-/** List entry for a blessing pack (福泽特惠). Some packs are locked until the player has bought another one. */
+/**
+ * List entry for a blessing pack (福泽特惠), sold for real money. Some packs are locked until the player has bought another
+ * one.
+ */
 import { Lang } from '../../../../core/text/Lang';
 import { NodeEvent } from '../../../../engine';
 import { DisBlessingsItemUI } from '../../../../gen/ui/ui/disBlessings/item/DisBlessingsItemUI';

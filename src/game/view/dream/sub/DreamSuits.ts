@@ -32,7 +32,7 @@ export class DreamSuits {
   private cells: DreamSuitItem[] = [];
   private index = 0;
   private suitId = 0;
-  /** True while a complete suit disappears from the list. */
+  /** True while a complete suit is disappearing from the list. */
   private isMoving = false;
   private readonly fittingRoom: FittingRoom;
 
@@ -105,7 +105,7 @@ export class DreamSuits {
     const { listContent, viewAttribute } = this.view;
     const pieces: readonly DressShopItemInfo[] = listContent.array;
     if (pieces.some(({ refId }) => items.includes(refId))) return this.refresh();
-    // The player may be able to pay the price now. Updates only the details, so that the selection stays.
+    // The player may be able to pay for the selected piece now. Updates only its details, so that it stays selected.
     const chosen = pieces[listContent.selectedIndex];
     if (chosen) viewAttribute.setData(chosen);
   }

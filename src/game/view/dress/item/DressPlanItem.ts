@@ -1,4 +1,4 @@
-/** List entry for a saved outfit, worn by a character, or for an empty slot. */
+/** List entry for a slot with a saved outfit, which a character wears, or for an empty slot. */
 import { Lang } from '../../../../core/text/Lang';
 import type { CmdClothingCustomizeInfo } from '../../../../gen/proto/player_pb';
 import { DressPlanItemUI } from '../../../../gen/ui/ui/dress/item/DressPlanItemUI';
@@ -12,7 +12,7 @@ export class DressPlanItem extends DressPlanItemUI {
   setData(plan: CmdClothingCustomizeInfo | null) {
     this.lbName.text = plan?.name ?? Lang.p66;
     this.alpha = plan ? 1 : 0.6;
-    // A selection updates all entries, but the character needs to be loaded only once.
+    // A selection updates all entries. The character needs to be loaded only if the outfit has changed.
     if (plan === this.plan) return;
     this.plan = plan;
     this.boxFigure.destroyChildren();

@@ -1,4 +1,4 @@
-/** List entry for a number of stars in the search for garments. */
+/** List entry in the search for garments: finds garments with this number of stars. */
 import { Lang } from '../../../../core/text/Lang';
 import { StringUtil } from '../../../../core/util/StringUtil';
 import { DressSearchStarItem } from './DressSearchStarItem';

@@ -1,4 +1,4 @@
-/** List entry for an earlier search text. */
+/** List entry for a text that the player has searched for before. */
 import { DressSearchHistoryItemUI } from '../../../../gen/ui/ui/dress/item/DressSearchHistoryItemUI';
 
 export class DressSearchHistoryItem extends DressSearchHistoryItemUI {

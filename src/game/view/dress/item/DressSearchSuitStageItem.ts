@@ -1,4 +1,4 @@
-/** List entry for an upgrade step (阶) in the search for suits. */
+/** List entry in the search for suits: finds suits at this upgrade step (阶). */
 import { Lang } from '../../../../core/text/Lang';
 import { StringUtil } from '../../../../core/util/StringUtil';
 import { DressSearchStarItem } from './DressSearchStarItem';

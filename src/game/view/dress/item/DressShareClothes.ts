@@ -1,4 +1,7 @@
-/** Panel with the garments of an outfit from the chat. The player can copy the outfit, to try it on later. */
+/**
+ * Panel with the garments of an outfit that another player has shared in the chat. The player can copy the outfit, to
+ * try it on later.
+ */
 import { NodeEvent } from '../../../../engine';
 import { DressShareClothesUI } from '../../../../gen/ui/ui/dress/item/DressShareClothesUI';
 import { DressProxy } from '../../../../model/dress/DressProxy';

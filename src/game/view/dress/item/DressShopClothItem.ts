@@ -1,4 +1,6 @@
-/** List entry for a garment in the wardrobe, where a tap opens its details, or in a shop, where a tap selects it. */
+/**
+ * List entry for a garment. In the wardrobe, a tap opens the garment's details; in a shop, a tap selects the garment.
+ */
 import type { ClothingRef } from '../../../../core/config/ClothingRefMgr';
 import { eItem } from '../../../../core/defs/eItem';
 import { Lang } from '../../../../core/text/Lang';

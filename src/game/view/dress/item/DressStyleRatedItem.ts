@@ -1,4 +1,4 @@
-/** List entry for a style of a garment, with the garment's grade and value in this style. */
+/** List entry for one style of a garment, such as elegant. It shows how well the garment scores in this style. */
 import { ClothingStyleRefMgr } from '../../../../core/config/ClothingStyleRefMgr';
 import { DressStyleRatedItemUI } from '../../../../gen/ui/ui/dress/item/DressStyleRatedItemUI';
 import { DressUtil } from '../../../../model/dress/DressUtil';

@@ -1,4 +1,7 @@
-/** List entry for a material. A tap shows where to get it. */
+/**
+ * List entry for a material that the player gets by taking clothes apart. A tap shows where else this material is
+ * found.
+ */
 import { eITEM_SHOW_DIALOG_TYPE } from '../../../../core/defs/eITEM_SHOW_DIALOG_TYPE';
 import { NodeEvent, type PointerEvent } from '../../../../engine';
 import { DressSuitUpgradeNeedItem2UI } from '../../../../gen/ui/ui/dress/item/DressSuitUpgradeNeedItem2UI';

@@ -1,4 +1,4 @@
-/** Tab of the wardrobe and the clothes shops, with a picture for its clothes. */
+/** Tab of the wardrobe and the clothes shops, with an icon for one kind of clothes. */
 import type { ClothingParentTypeRef } from '../../../../core/config/ClothingParentTypeRefMgr';
 import type { Image } from '../../../../engine';
 import { DressTypeTabItemUI } from '../../../../gen/ui/ui/dress/item/DressTypeTabItemUI';

@@ -1,4 +1,4 @@
-/** List entry for a bonus that a suit has at its level, and how much the next level adds. */
+/** List entry for one of a suit's bonuses: its value at the current level, and how much the next level adds. */
 import { SuitLvPropItemUI } from '../../../../gen/ui/ui/dress/item/SuitLvPropItemUI';
 
 export class SuitLvPropItem extends SuitLvPropItemUI {

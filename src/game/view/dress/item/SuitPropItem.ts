@@ -1,4 +1,4 @@
-/** List entry with the name and value of a bonus. */
+/** List entry with the name and value of a bonus that suits give. */
 import { SuitPropItemUI } from '../../../../gen/ui/ui/dress/item/SuitPropItemUI';
 
 export class SuitPropItem extends SuitPropItemUI {
