@@ -1,4 +1,4 @@
-/** Data tables of income goals (赚钱目标) and total goals (总目标), for which players get rewards. */
+/** Data tables of income goals (赚钱目标) and long-term goals (总目标), for which players get rewards. */
 import type { ConstantRef as Constant } from '../../src/core/config/ConstantRefMgr';
 import { eFnId } from '../../src/core/defs/eFnId';
 import { eGetWay } from '../../src/core/defs/eGetWay';

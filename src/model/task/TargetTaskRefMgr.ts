@@ -1,4 +1,4 @@
-/** Data table of total goals (总目标), such as recruiting ten talents (staff members). */
+/** Data table of long-term goals (总目标), such as recruiting ten talents (staff members). */
 import { RefLoader } from '../../core/config/RefLoader';
 import { single } from '../../framework/single';
 import type { FinishCondition } from './MainTaskRefMgr';

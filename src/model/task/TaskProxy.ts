@@ -223,7 +223,10 @@ export class TaskProxy extends BaseProxy {
     EventCenter.eventAll(CmdCode.TaskActiveReward, reply);
   }
 
-  /** Tells the server whether the player wants to do the main tasks that an update has added before the current one. */
+  /**
+   * A game update can insert main tasks ahead of the player's current one. Tells the server whether the player wants to
+   * do the inserted tasks (true) or skip them (false).
+   */
   async taskMainSweep(wanted: boolean) {
     const { sweep, newTask } = await SocketClient.it.send(CmdCode.TaskMainSweep, { sweep: wanted });
     GlobalData.player.sweepTaskFlag = sweep;
@@ -265,7 +268,7 @@ export class TaskProxy extends BaseProxy {
     this.requestTaskInfo();
   }
 
-  // ---- income goals and total goals
+  // ---- income goals and long-term goals
 
   getMoneyTask() {
     return this.moneyTarget.refId;
@@ -280,8 +283,8 @@ export class TaskProxy extends BaseProxy {
   }
 
   /**
-   * Returns true if the player has reached all total goals (总目标), such as recruiting ten talents (staff members), and
-   * has claimed the rewards. Ignores goals that the server hasn't sent.
+   * Returns true if the player has reached all long-term goals (总目标), such as recruiting ten talents (staff members),
+   * and has claimed the rewards. Ignores goals that the server hasn't sent.
    */
   isAllMakeMoneyTargetTypeRed() {
     return targetTypes.every((type) => this.statesOfTargets(type).every((state) => state === TaskState.Finished));

@@ -98,7 +98,7 @@ export interface TempleBuyRef {
   zuoshouchi: string;
   /** Highest level that the god can reach. */
   desc1: number;
-  /** Health that each talent gets from the god at the highest level. */
+  /** Health that each talent (staff member) gets from the god at the highest level. */
   desc2: number;
 }
 

@@ -33,7 +33,7 @@ export class TempleUtils {
     return strengthOf(level, { level: tables.getLevelRef(refId, level), stage: tables.getStageRef(refId, stage) });
   }
 
-  /** Returns the bonuses that each talent gets from all gods together. */
+  /** Returns the bonuses that each talent (staff member) gets from all gods together. */
   static allTempleProp() {
     const present = gods().filter(({ unlock }) => unlock);
     return FightAttributionVO.sum(present.map(({ refId, level, stage }) => TempleUtils.allProp(refId, level, stage)));

@@ -55,7 +55,10 @@ declare global {
 type Vehicle = CmdVehicleInfoVO;
 
 const SALE = 'ItemRecoveryDialog';
-/** Grade of vehicles without inscriptions. It is so high that no bonus matches it. */
+/**
+ * Inscription grade that is used for vehicles without inscriptions. It is higher than all real grades, so that no
+ * inscription bonus is found for these vehicles.
+ */
 const NO_ORDER = 999999;
 
 const orderOf = ({ itemRefId }: Vehicle) => VehicleRefMgr.it.getVehicleRefById(itemRefId)?.order ?? 0;

@@ -47,9 +47,9 @@ export class WelfareProxy extends BaseProxy {
   weekendRewardId: number[] = [];
   /** Number by which the server identifies this week's weekend rewards, 0 if there are none. */
   weekendRound = 0;
-  /** True if the pop-up for the payment multiplier has been shown since the client was started. */
+  /** True if the pop-up that offers extra diamonds for the next payment has been shown since the client was started. */
   isEggShown = false;
-  /** Midnight of the day when the player last saw the pop-up for the payment multiplier, as text. */
+  /** Start of the day on which the player last saw the pop-up that offers extra diamonds for the next payment. */
   private greetedOn = '';
 
   override onRegister() {
@@ -185,7 +185,10 @@ export class WelfareProxy extends BaseProxy {
 
   // ---- daily pop-up for the payment multiplier (充值扭蛋), which increases the diamonds from the next payment
 
-  /** Opens the pop-up for the payment multiplier after the login, unless the player has seen it today. */
+  /**
+   * After the login, opens the pop-up that offers extra diamonds for the next payment, unless the player has seen it
+   * today.
+   */
   async openWelfRechargeEggLoginView() {
     await PlayerProxy.re.sendPlayerGetTempData(TEMP_DATA_KEY.WELFARE_RECHARGE_EGG_LOGIN).catch(goOn);
   }
@@ -197,8 +200,8 @@ export class WelfareProxy extends BaseProxy {
   }
 
   /**
-   * Opens the pop-up for the payment multiplier if it is due. If another screen is open, waits until the player is back
-   * in the city.
+   * Opens the pop-up that offers extra diamonds for the next payment, unless the player has seen it today. If another
+   * screen is open, waits until the player is back in the city.
    */
   private greet() {
     const top = ViewMgr.it.getTop()?.getMediatorName();

@@ -1,6 +1,6 @@
 /**
- * Makes wishes at the wish tree (许愿树), where players win clothes. Checks the price first. Players can write each wish
- * with a finger, or skip the writing.
+ * Makes wishes at the wish tree (许愿树), where players win clothes. Before each wish, checks whether the player can pay
+ * for it. Players can write the wish with a finger, or skip the writing.
  */
 import { NotifyName } from '../../core/defs/NotifyName';
 import { Lang } from '../../core/text/Lang';

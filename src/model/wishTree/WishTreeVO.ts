@@ -21,7 +21,10 @@ export class WishTreeVO {
     this.diamondNum = diamondNum;
   }
 
-  /** Returns the counter for a group of prizes. `times` is the number of wishes since the last prize in it. */
+  /**
+   * Returns the counter for a group of prizes. The counter's `times` is the number of wishes since the player last won
+   * one of these prizes.
+   */
   getTime(classRefId: number) {
     return this.times.find(({ refId }) => refId === classRefId);
   }

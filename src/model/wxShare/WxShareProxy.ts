@@ -36,7 +36,7 @@ export interface Invitation {
   platform?: number;
 }
 
-/** Player who sends an invitation, with data from the operator backend. */
+/** Invitation with data about the player who sent it. The data comes from the game operator's web server. */
 export interface InviterRecord extends Invitation {
   nickname: string;
   serverId: number;
@@ -76,8 +76,8 @@ export class WxShareProxy extends BaseProxy {
   }
 
   /**
-   * Player who has invited the user of this device, as JSON. The client sends it when a new player is registered, so a
-   * logout doesn't delete it.
+   * Player who has invited the user of this device, as JSON. A logout doesn't delete this data, because the client
+   * needs it if the user registers a new player afterwards.
    */
   myInviterData: string | undefined;
   /** Latest request for data about the player who sent the invitation. */

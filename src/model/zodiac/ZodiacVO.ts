@@ -42,12 +42,12 @@ export class ZodiacVO {
     });
   }
 
-  /** Attributes that this skill tree adds to the country's talents (staff members) at its current levels. */
+  /** Attributes that talents (staff members) get from this skill tree at its current levels. */
   get totalAttr() {
     return this.sum((point) => this.effectOf(point));
   }
 
-  /** Attributes that this skill tree adds to the country's talents (staff members) once it is fully upgraded. */
+  /** Attributes that talents (staff members) get from this skill tree once it is fully upgraded. */
   get oneAttr() {
     return this.sum((point) => this.lastEffectOf(point));
   }

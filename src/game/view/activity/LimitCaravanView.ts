@@ -57,7 +57,7 @@ export class LimitCaravanView extends BaseActivityMediator<LimitCaravanViewUI> {
     this.show(0);
   }
 
-  /** Replaces the packs if a new activity round has begun while this screen was open. */
+  /** Updates the countdown. If a new day or a new activity round has begun, `showTime` also replaces the packs. */
   override onReopen() {
     this.showTime();
   }

@@ -1,6 +1,6 @@
 /**
- * Dialog with a countdown in place of an advertisement, for web pages without a platform. Players get the reward only
- * if they wait until the end.
+ * Dialog with a countdown in place of an advertisement. It is used when the game runs as a plain web page, outside any
+ * host app or game website. Players get the reward only if they wait until the end.
  */
 import { Second } from '../../../core/defs/Constants';
 import { NodeEvent, timer } from '../../../engine';

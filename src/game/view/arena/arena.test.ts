@@ -49,7 +49,10 @@ const hourly = () => Number.parseInt(player.text('lbHourly'), 10);
 const opponents = () => ArenaProxy.re.arenaPlayerVOs;
 const at = (row: number) => ({ list: 'list', row });
 
-/** Sets the level of the player's talents. With 300 the player wins every battle, with 1 they lose every battle. */
+/**
+ * Sets the level of the player's talents (staff members). With level 300 the player wins every battle, with level 1
+ * they lose every battle.
+ */
 function train(level: number) {
   for (const talent of staffOf(server, player.record).talents) talent.level = level;
 }

@@ -1,4 +1,7 @@
-/** Screen of the bag (行囊): lists the player's items and talent fragments, and the recipes that combine items. */
+/**
+ * Screen of the bag (行囊): lists the player's items, the fragments that upgrade talents (staff members), and the recipes
+ * that combine items.
+ */
 import { eFnId } from '../../../core/defs/eFnId';
 import { eITEM_TYPE } from '../../../core/defs/eITEM_TYPE';
 import { eItem } from '../../../core/defs/eItem';

@@ -26,7 +26,10 @@ let server: GameServer;
 const spent = () => server.sum(player.record, 'spend', eItem.DOLLAR);
 const state = () => server.stateOf<any>(player.record, 'bargain', () => ({}));
 
-/** Logs in a player with talents of level `talentLevel`, and with the grades `stars` in the bargaining stages. */
+/**
+ * Logs in a player whose talents (staff members) have the level `talentLevel`, and who has the grades `stars` in the
+ * bargaining stages.
+ */
 async function start(talentLevel: number, stars = [0], level = 12) {
   ({ player, server } = await game({ player: { level, items: { [eItem.DOLLAR]: 1_000_000 } } }));
   for (const talent of staffOf(server, player.record).talents) talent.level = talentLevel;

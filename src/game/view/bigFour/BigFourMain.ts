@@ -1,4 +1,7 @@
-/** Tab page for the talent exchange (名人雅士): opens its two lists of talents, and shows the items that they cost. */
+/**
+ * Tab page for the talent exchange (名人雅士): opens its two lists of talents (staff members), and shows the items that
+ * they cost.
+ */
 import { eFnId } from '../../../core/defs/eFnId';
 import { eItem } from '../../../core/defs/eItem';
 import type { Reactions } from '../../../framework/Mediator';

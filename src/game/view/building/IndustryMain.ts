@@ -1,4 +1,7 @@
-/** Screen of one of the player's shops, with its room. Players hire workers, assign talents and place furniture. */
+/**
+ * Screen of one of the player's shops, with its room. Players hire workers, assign talents (staff members) and place
+ * furniture.
+ */
 import { CGuideUid } from '../../../core/defs/CGuideUid';
 import { eBUILDING_DIRECTION } from '../../../core/defs/eBUILDING_DIRECTION';
 import { eFnId } from '../../../core/defs/eFnId';

@@ -56,7 +56,7 @@ export class BuildingNewStarAuditionPumpDialog extends BaseMediator<BuildingNewS
     },
   };
 
-  /** Turns off pop-ups for the rest of the day, unless the dialog is closed by a logout. */
+  /** Hides this dialog and other activity pop-ups for the rest of the day, unless the dialog is closed by a logout. */
   override onClose() {
     super.onClose();
     if (GlobalData.isPlayer) DynamicActivityProxy.re.setActivityPumpSelect(String(TimerUtils.serverTime));

@@ -14,7 +14,7 @@ import { BuildingNewStarSchemePreClothingItem } from './item/BuildingNewStarSche
 
 declare global {
   interface ScreenArgs {
-    /** ID of the duel's report. */
+    /** Argument of this screen: ID of the report on an outfit duel. The screen shows the opponent in this duel. */
     BuildingNewStarSchemePreView: number;
   }
 }

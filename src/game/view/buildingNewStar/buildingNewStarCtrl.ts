@@ -1,4 +1,4 @@
-/** Badges of the star tower (造星楼). */
+/** Badges (red dots) on the buttons of the star tower (造星楼). */
 import { eFnId } from '../../../core/defs/eFnId';
 import { eItem } from '../../../core/defs/eItem';
 import { eShopId } from '../../../core/defs/eShopId';

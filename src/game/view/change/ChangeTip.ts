@@ -57,8 +57,8 @@ export class ChangeTip extends ChangeTipUI {
   }
 
   /**
-   * Fades the banner out, but keeps it invisible for another moment. Otherwise, a late tap on its close button would
-   * open something in the city.
+   * Fades the banner out, but leaves it in place for another moment, so that it catches a late tap on its close button.
+   * Otherwise, this tap would open something in the city.
    */
   private leave() {
     Tween.to<ChangeTip>(this, { alpha: 0.01 }, FADE, { complete: () => timer.once(LATE, this, this.onClose) });

@@ -15,7 +15,7 @@ import { LineRuler } from './item/lineKinds';
 
 /** Frames that the list needs to calculate its full height after new messages have been set. */
 const SETTLES = 8;
-/** If the list can be scrolled by no more layout pixels than this, it counts as scrolled to its end. */
+/** The list counts as scrolled to its end if at most this many layout pixels are left below its visible part. */
 const SLACK = 10;
 
 export class ChatContainerBase extends ExtList {

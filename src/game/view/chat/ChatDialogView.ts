@@ -75,7 +75,10 @@ export class ChatDialogView extends BaseMediator<ChatDialogViewUI> {
   /** ID of the player whose conversation opens when the private tab is shown next, or -1. */
   private partnerId = -1;
   private isPausing = false;
-  /** Once the server has accepted a message, `rest` (the part that was too long) replaces `typed` in the text field. */
+  /**
+   * Message that is being sent: `typed` is the whole text that the player has written, `rest` the part beyond the
+   * allowed length. When the server accepts the message, `rest` stays in the text field.
+   */
   private sent = NOTHING_SENT;
 
   override collectGuideNode() {
@@ -188,7 +191,7 @@ export class ChatDialogView extends BaseMediator<ChatDialogViewUI> {
   }
 
   changeTab(tab: eCHAT_TAB, isFirst = false) {
-    // Keeps the current tab while the private tab is locked, or shows the first tab if the screen has just opened.
+    // A locked private tab doesn't open. Instead, the current tab stays, or the first tab opens if none is open yet.
     if (tab === PRIVATE && !OpenMgr.checkTipsOpen(eFnId.privateChat)) {
       if (!isFirst) return;
       tab = this.tabs[0];

@@ -29,8 +29,8 @@ const FRAMES_TO_LAY_OUT = 3;
 const FOLLOW = 3;
 
 /**
- * Scroll positions at which the player is visible, relative to the top of the row. The index is the number of the stage
- * in its row, from 1.
+ * Scroll positions that show the player at the first, second, third and fourth stage of a row, relative to the top of
+ * the row. Entry 0 isn't used.
  */
 const offsets = [0, 250, 100, -240, -200];
 /**
@@ -291,7 +291,7 @@ export class ClimbingMainView extends BaseActivityMediator<ClimbingMainViewUI> {
 }
 
 /**
- * Returns the number of a landing in its row of the tower, from 1.
- * The first row begins with a landing without a stage, where the player starts.
+ * Returns the number of a landing in its row of the tower, from 1. In the first row, `landing` begins with 0, because
+ * the player starts on a landing without a stage.
  */
 const landingOf = ({ row, landing }: Place) => (row === 1 ? landing + 1 : landing);

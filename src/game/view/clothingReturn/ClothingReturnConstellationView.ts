@@ -1,4 +1,4 @@
-/** Screen of the clothing rerun where the player chooses an earlier observatory activity (观星) and sees its suit. */
+/** Screen where the player chooses an earlier observatory activity (观星) to play again, and sees its suit. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { NotifyName } from '../../../core/defs/NotifyName';
 import { NodeEvent, type PointerEvent, Tween } from '../../../engine';

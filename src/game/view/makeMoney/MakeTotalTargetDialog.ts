@@ -1,6 +1,6 @@
 /**
- * Dialog for total goals (总目标), such as recruiting ten talents. The player selects one of five kinds of goals on a
- * wheel.
+ * Dialog for long-term goals (总目标), such as recruiting ten talents (staff members). The player selects one of five
+ * kinds of goals on a wheel.
  */
 import { eFnId } from '../../../core/defs/eFnId';
 import { MakeTotalTargetImgTalent, MakeTotalTargetImgTitle } from '../../../core/defs/Images';

@@ -8,7 +8,7 @@ export interface VehicleRef {
   name: string;
   /** Quality, from 1 on. */
   order: number;
-  /** Number of stars. Among vehicles of the same quality, more stars are better. */
+  /** Number of stars. Among vehicles with the same `order`, more stars are better. */
   quality: number;
   maxEnhanceLevel: number;
   /** 1 if the vehicle is shown with an animation instead of a picture. */

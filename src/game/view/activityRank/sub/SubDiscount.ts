@@ -12,7 +12,7 @@ import { GlobalData } from '../../../../model/player/GlobalData';
 import { CmdCode } from '../../../../runtime/net/CmdCode';
 import { ForwardSub } from './ForwardSub';
 
-/** Part of the progress bar for purchases that belongs to one discount. The whole bar is 1. */
+/** Length of each discount's section in the progress bar. The whole bar has the length 1. */
 const PART = 0.25;
 
 class ForwardStepItem extends ForwardStepItemUI {

@@ -1,4 +1,4 @@
-/** List entry for a shop: shows its income, workers and talents, and opens the shop. */
+/** List entry for a shop: shows its income, its workers and its talents (staff members), and opens the shop. */
 import { PlayerLevelRefMgr } from '../../../../core/config/PlayerLevelRefMgr';
 import { eFnId } from '../../../../core/defs/eFnId';
 import { Lang } from '../../../../core/text/Lang';

@@ -1,4 +1,4 @@
-/** Group of income sources in the dialog about a shop's income, for example all that comes from talents. */
+/** Group of income sources in the dialog about a shop's income, for example all income from talents (staff members). */
 import { Lang } from '../../../../core/text/Lang';
 import { BuildingProfitItemUI } from '../../../../gen/ui/ui/building/item/BuildingProfitItemUI';
 import type { ProfitRow } from '../../../../model/building/BuildingUtil';

@@ -1,4 +1,4 @@
-/** Point at a piece of furniture where a customer or worker can stand. */
+/** Point where a customer or worker can stand at a piece of furniture. */
 import type { Actor } from './Actor';
 
 export interface IndustryPosVO {

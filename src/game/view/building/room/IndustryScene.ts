@@ -32,9 +32,15 @@ const lanes = {
   pos_left1: [60, 670],
   pos_left2: [1380, 10],
 } as const;
-/** Position of the top corner of each area that is locked at first. The keys are the areas' numbers. */
+/**
+ * Position of the uppermost corner of each diamond-shaped area that is locked at first. The keys are the areas'
+ * numbers.
+ */
 const areas = { 2: [2260, 590], 3: [1540, 950] } as const;
-/** Size of the picture that covers a locked area, and the position of the area's top corner in it. */
+/**
+ * Size of the picture that covers a locked, diamond-shaped area, and the position of the area's uppermost corner in
+ * this picture.
+ */
 const AREA = { width: 1440, height: 800, x: 720, y: 40 };
 /** Vertical position of the text on a locked area, chosen so that no button covers the text when the shop opens. */
 const HINT_Y = 206;

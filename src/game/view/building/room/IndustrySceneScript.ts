@@ -352,7 +352,7 @@ export class IndustrySceneScript extends SMediator<IndustryScene> {
     if (lines.length) this.lead?.behaviorMgr.add(new DialogueBehavior(anyOf(lines)));
   }
 
-  /** Draws customers who are further down in front of the others. */
+  /** Sets the drawing order of the customers: those lower on the screen cover those above them. */
   private sortCustomers() {
     const { children } = this.view;
     for (let index = children.length - 1; children[index] instanceof ActorIndustry; index--) {

@@ -1,4 +1,4 @@
-/** List entry for a look that the player can give another player as a prank. */
+/** List entry for a prank that changes how another player looks in the chat. */
 import type { InteractionOptionRef } from '../../../../core/config/InteractionOptionRefMgr';
 import { ChatInteractPrank2ItemUI } from '../../../../gen/ui/ui/chat/item/ChatInteractPrank2ItemUI';
 import { PathUtil } from '../../../../runtime/assets/PathUtil';

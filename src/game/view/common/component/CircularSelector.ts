@@ -29,7 +29,10 @@ export class CircularSelector extends Node {
   /** Index of the cell at the lowest point of the wheel. It is a fraction if that point is between two cells. */
   private readonly wheel = { turned: 0 };
 
-  /** The top edge of the lowest cell is `wheelRadius` below the selector's position. */
+  /**
+   * The wheel's centre is at the selector's `y`. `wheelRadius` is the distance from there to the top edge of the lowest
+   * cell.
+   */
   constructor(
     private readonly wheelRadius: number,
     private readonly template: CircularCell,

@@ -14,7 +14,10 @@ import { type Candidate, PositionVO } from '../../../../model/talent/PositionVO'
 import { CmdCode } from '../../../../runtime/net/CmdCode';
 import { ItemFucitem1 } from '../../item/item/ItemFucitem1';
 
-/** `candidates` returns the talents (staff members), and is called again for new ones. `select` gets the chosen one. */
+/**
+ * `candidates` returns the talents (staff members) to choose from. The dialog calls it again when the player gets a new
+ * talent. `select` gets the chosen talent.
+ */
 type PickerArgs = [candidates: () => Candidate[], select: Callback];
 
 declare global {
