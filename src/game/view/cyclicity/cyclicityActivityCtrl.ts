@@ -18,7 +18,10 @@ const parts = [
 type Part = (typeof parts)[number];
 type Told = Pick<CmdRedPointVO, 'show' | 'extInfo'>;
 
-/** Its check does nothing, because `checkRed` shows and removes all badges. */
+/**
+ * `onCheck` does nothing, because `checkRed` shows and removes all badges. It returns true to say that no badge is left
+ * to check.
+ */
 class CyclicityFn extends RPBaseFn {
   protected override onCheck() {
     return true;

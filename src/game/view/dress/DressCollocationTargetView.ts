@@ -13,7 +13,7 @@ import { showTags } from './item/tags';
 export class DressCollocationTargetView extends DressCollocationTargetViewUI {
   override $varName = 'DressCollocationTargetView';
 
-  /** ID of the outfit contest, or 0 if `setSelectData` was called directly. */
+  /** ID of the outfit contest, set by `setData`. It stays 0 if a screen calls only `setSelectData`. */
   private stageId = 0;
   /** Styles, labels and garments with which an outfit scores well. */
   private wishes: readonly [styles: string, labels: string, clothes: string] = ['', '', ''];

@@ -113,8 +113,8 @@ export class DressMainView extends BaseMediator<DressMainViewUI> {
   // ---- opening and closing
 
   /**
-   * Returns true if a link to this open screen changes nothing. Otherwise the screen is built again, which ends an
-   * outfit contest.
+   * Returns true if this screen stays as it is when it is opened again. Otherwise it is closed and built again, which
+   * ends an outfit contest.
    */
   override shows(args: ScreenArgs['DressMainView']) {
     const [mode, , handler] = args;

@@ -49,8 +49,8 @@ const GATHERING = 'ani/dress/score/juqi1.ani';
 const SUM = 'ani/dress/score/juqi2.ani';
 const WATER = 'ani/dress/score/water.ani';
 /**
- * One flower opens for each star that the player wins. These animations flash once around the last flower. The index is
- * the number of stars.
+ * Animation that flashes once around the last flower, by the number of stars that the player has won. One flower opens
+ * for each star.
  */
 const glows = [
   '',

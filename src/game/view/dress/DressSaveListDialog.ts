@@ -30,7 +30,7 @@ declare global {
   }
 }
 
-/** The player can tap the garments in the list only if there are more of them than this. */
+/** Number of garments that the list shows without scrolling. If the list can't be scrolled, it ignores all taps. */
 const FILLS_ROW = 4;
 
 export class DressSaveListDialog extends BaseMediator<DressSaveListDialogUI> {

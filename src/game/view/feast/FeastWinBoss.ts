@@ -13,14 +13,17 @@ import { endTalk } from './endTalk';
 declare global {
   interface ScreenArgs {
     /**
-     * `lastRewards` are extra rewards for bargaining the price down to 0. `score` is set only after bargaining with the
-     * merchant.
+     * `lastRewards` are extra rewards for bargaining the price down to 0. `score` is set only if the player has
+     * bargained with the merchant, not with a supplier.
      */
     FeastWinBoss: readonly [rewards: readonly CmdItemVO[], lastRewards: readonly CmdItemVO[], score?: number];
   }
 }
 
-/** Heights of the dialog: without and with the extra rewards for bargaining the price down to 0. */
+/**
+ * Heights of the dialog. `CLOSED` means a closed deal: the price has fallen to 0, and the dialog also shows extra
+ * rewards.
+ */
 const [HEIGHT, CLOSED] = [500, 700];
 
 export class FeastWinBoss extends BaseMediator<FeastWinBossUI> {

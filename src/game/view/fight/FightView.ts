@@ -103,7 +103,7 @@ export class FightView extends BaseMediator<FightViewUI> {
     this.begin();
   }
 
-  /** Starts the replay of the next battle if this screen is still open. */
+  /** Runs when another battle starts while this screen is still open. Replays that battle. */
   override onReopen() {
     timer.clearAll(this);
     this.begin();
@@ -209,7 +209,10 @@ export class FightView extends BaseMediator<FightViewUI> {
     return this.playRound(entry);
   }
 
-  /** Shows or hides the skip button. It is hidden during a skill, because that screen has its own button. */
+  /**
+   * Shows or hides the skip button. It is hidden while a skill plays on a separate screen, which has its own skip
+   * button.
+   */
   private offerSkip(isOffered: boolean) {
     this.view.skipBtn.visible = isOffered && !SdkUtils.hideRecharge;
   }

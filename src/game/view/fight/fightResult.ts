@@ -9,8 +9,8 @@ import { KFStallProxy } from '../../../model/stall/KFStallProxy';
 const WIN = 'FightWinView';
 const LOSE = 'FightLoseView';
 /**
- * Length of `FightProxy.customReward` after the player has stolen score at the welcome feast. It is longer after
- * bargaining.
+ * `FightProxy.customReward` has this length after a battle to steal score at the welcome feast. After a battle with a
+ * supplier or the merchant, it is longer, and another result screen opens.
  */
 const PLUNDER = 1;
 

@@ -28,9 +28,9 @@ import { FurnitureLotteryMainItem } from './item/FurnitureLotteryMainItem';
 
 const { FurnitureLottery } = CmdEnumActivityType;
 const [ENOUGH, SHORT] = ['#35ab25', '#eb3434'];
-/** Number of prize pools that the list shows without scrolling. */
+/** The list can be scrolled if there are more prize pools than this. */
 const IN_SIGHT = 2;
-/** Number of prize pools in a row of the list, and the width of each in layout pixels. Used to centre a short list. */
+/** Used to centre a list that is too short to scroll: maximum number of cells (never reached), and width of a cell. */
 const [MOST, CELL] = [3, 348];
 
 export class FurnitureLotteryMainView extends BaseActivityMediator<FurnitureLotteryMainViewUI> {

@@ -1,10 +1,13 @@
 /** Animation of a draw in the glazed pagoda: a light runs over the rewards of a floor and stops at the drawn one. */
+
+/** Milliseconds that the light stays on each reward while it runs back and forth. */
 const SWEEP = 300;
+/** Milliseconds that the light stays on each reward on its last run, which ends at the drawn reward. */
 const RETURN = 200;
 
 /**
- * Returns the times, in milliseconds, at which the rewards light up and the light stops. Rewards that the player
- * already owns stay dark: their `isOpen` is false.
+ * Returns when the light reaches each reward (`steps`) and when it comes to rest at `target` (`end`), in milliseconds.
+ * The light skips rewards that the player already owns: their `isOpen` is false.
  */
 export function sweep(isOpen: readonly boolean[], target: number) {
   const steps: { index: number; time: number }[] = [];

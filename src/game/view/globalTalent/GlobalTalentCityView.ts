@@ -1,4 +1,7 @@
-/** Screen for one of the cities where famous talents (君山会) live. Shows these talents and the city's soulmate. */
+/**
+ * Screen for one of the cities where famous talents (君山会) live. Shows these talents and a soulmate. The player unlocks
+ * the talents by winning the soulmate's affection.
+ */
 import { FunctionOpenRefMgr } from '../../../core/config/FunctionOpenRefMgr';
 import { CGuideUid } from '../../../core/defs/CGuideUid';
 import { eFnId } from '../../../core/defs/eFnId';

@@ -86,7 +86,8 @@ export class GmView extends BaseMediator<GmViewUI> {
 
   private send() {
     const { text } = this.view.inputGm;
-    // Looks at `command`, not at the selected entry of the drop-down list: a tap on an item changes only `command`.
+    // Checks `command`, because the drop-down list can show a different command: tapping an item in the item list
+    // changes only `command`.
     if (GmEnum.templates[GmEnum.GUIDE].startsWith(`${this.command},`)) return this.startGuide(Number(text));
     if (text === 'testfont' || text === 'testhtml') return this.testFonts(text === 'testfont' ? 'font' : 'html');
     const { command } = this;

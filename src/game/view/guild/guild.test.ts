@@ -52,7 +52,7 @@ describe('a player without a guild', () => {
     const seen = [list.array.length];
     list.event('reachend');
     seen.push(list.array.length);
-    // The first guild is full.
+    // The first guild in the list is full, so the player applies to the second one.
     await player.tap('btnApply', { row: 1 });
     const label = () => GuildProxy.re.guildListInfoData?.appliedGuildIds.length;
     seen.push(label() ?? 0);

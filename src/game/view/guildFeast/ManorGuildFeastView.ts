@@ -96,7 +96,7 @@ export class ManorGuildFeastView extends BaseMediator<ManorGuildFeastViewUI> {
     this.showHost();
     this.showTask();
     const minutes = (left: number) => TimerUtils.leftTimer(left % Hour, 'mm:ss');
-    // Sets the label to zero at the end of the feast, because the countdown stops while the device is asleep.
+    // If the device was asleep when the feast ended, the label still shows an earlier time. So this sets it to 00:00.
     const ended = () => Object.assign(view.lbTime, { text: minutes(0) });
     countDown(view.lbTime, feastHours().end, ended, minutes);
     EventCenter.ED.on(MGNotifyName.EVENT_MEDIATOR_CLOSE, this, this.showRewards);

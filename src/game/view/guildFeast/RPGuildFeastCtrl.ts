@@ -1,6 +1,6 @@
 /**
- * Badges of the guild feast. The methods are empty, because the feast has a button on the city screen instead of
- * badges.
+ * Placeholder for badges of the guild feast. The methods are empty, because the feast has no badges, only a button on
+ * the city screen.
  */
 import { eFUNCTION_TYPE } from '../../../core/defs/eFUNCTION_TYPE';
 import { CommonName } from '../../../model/common/CommonName';

@@ -1,4 +1,7 @@
-/** Dialog for a new player level: shows new limits for talents (staff members) and workers, and unlocked features. */
+/**
+ * Dialog that appears when the player reaches a higher level. Shows the new limits for talents (staff members) and
+ * workers, and the features that were unlocked.
+ */
 import { FunctionOpenRefMgr } from '../../../core/config/FunctionOpenRefMgr';
 import { PlayerLevelRefMgr } from '../../../core/config/PlayerLevelRefMgr';
 import { eFnId } from '../../../core/defs/eFnId';

@@ -1,4 +1,7 @@
-/** Dialog with the copies of a title that the player owns. Only one copy can be active at a time. */
+/**
+ * Dialog for a title (称号) that the player has received once or several times. Lists each copy of the title. Only one
+ * copy can be active at a time.
+ */
 import { GameUtil } from '../../../core/util/GameUtil';
 import { onAny } from '../../../framework/Mediator';
 import { PlayerPersonalityActiveViewUI } from '../../../gen/ui/ui/identity/PlayerPersonalityActiveViewUI';

@@ -1,4 +1,7 @@
-/** Logs of the guild war (商会争锋): all battles, the player's battles, their enemies, and the work of their teams. */
+/**
+ * Screen with the logs of the guild war (商会争锋), one on each tab: all battles, the player's battles, players who have
+ * attacked the player, and where the player's teams went and what they earned.
+ */
 import { EInvestLogType } from '../../../core/defs/EInvestLogType';
 import { eFnId } from '../../../core/defs/eFnId';
 import { NotifyName } from '../../../core/defs/NotifyName';
@@ -59,7 +62,8 @@ const tabs: readonly Tab[] = [
     async fetch() {
       const { investLog } = await InvestProxy.re.sendInvestLog(EInvestLogType.Invest);
       void InvestProxy.re.sendInvestRead();
-      // Leaves out repelled attacks, because the entries for attacks say that the team was driven out.
+      // Leaves out attacks that the player's team has repelled. Their text in the log would wrongly say that the team
+      // was driven out.
       return newest(investLog.filter(({ type, win }) => type !== CHALLENGED || !win));
     },
   },

@@ -1,6 +1,6 @@
 /**
- * Paths of the badges for the guild war (商会争锋). Each badge has two paths: with one it marks the button for the guild
- * war, with the other the button for the guild.
+ * Paths of the badges for the guild war (商会争锋). A path names the buttons that show the badge. Each badge has two paths:
+ * one begins with the button for the guild war, the other with the button for the guild.
  */
 import { eFnId } from '../../../core/defs/eFnId';
 import { GuildConst } from '../../../model/guild/GuildConst';

@@ -199,7 +199,7 @@ describe('a team at a location', () => {
     const [talent] = InvestProxy.re.getInvestInfoVO()?.getTalentVOs() ?? [];
     expect([battleLog?.win, own().length, talent.pointId]).toEqual([true, 0, 0]);
     expect(InvestProxy.re.getInvestInfoVO()?.getHostility(friend.id)?.atkCount).toBe(1);
-    // The friend's team can stay for as long as its coins last, counted from its own arrival.
+    // The friend's team occupies the location only now. Its coins pay for the time from now on, not from the battle.
     await player.wait(30 * Minute);
     await friend.ask(CmdCode.InvestOccupy, { pointId, teamId: theirs, coin: 160n });
     await player.wait(500);

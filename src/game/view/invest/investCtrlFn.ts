@@ -63,7 +63,10 @@ class InvestCtrl extends RPBaseCtrl {
     this.recheck();
   }
 
-  /** Checks all badges again. The badge of the guild war's map stays off if the player has already opened the map. */
+  /**
+   * Checks the badges again. The badges of the map and the battle log keep their state (see `followGuild`), because the
+   * player may have turned them off by opening these screens.
+   */
   override recheck() {
     this.hasAsked = [false, false];
     this.throttle();

@@ -18,7 +18,7 @@ import { SelectCombineItem } from './item/SelectCombineItem';
 
 declare global {
   interface ScreenArgs {
-    /** Id of the other player's product. */
+    /** ID of the product whose owner has invited the player to a joint sale. */
     SelectCombineDialog: number;
   }
 }

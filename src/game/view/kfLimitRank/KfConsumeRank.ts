@@ -61,7 +61,8 @@ export class KfConsumeRank extends ConsumeRank {
         button: isOpen ? Lang.BtnText.Receive : Lang.BtnText.Goto,
         hasBadge: isOpen,
         aside: StringUtil.format(Lang.y154, recharged, row.vipExp),
-        // Takes all of the free items at once.
+        // Claims all of the free items at once. If they are still locked, opens the top-up screen, because payments
+        // unlock them.
         act: () =>
           isOpen ? this.buy(row.refId, row.amount) : UIHelper.showRechargeDiamondView(eFnId.diamondsRecharge),
       };

@@ -23,7 +23,9 @@ declare global {
   }
 }
 
-/** Current value that the dialog shows beside the player's highest value so far, by the type of the activity. */
+/**
+ * In activities of these types, the dialog compares the player's current power or income with their highest one so far.
+ */
 const compared: Record<number, ComparedFigure> = { 7: 'power', 14: 'income' };
 
 export class DyLimitTimeActivityRankDialog extends BaseMediator<DyLimitTimeActivityRankDialogUI> {

@@ -1,6 +1,6 @@
 /**
- * Base of the data that the screens of an item contest show. Players use special items to reach a better rank.
- * One subclass is for contests on one server, the other for cross-server contests.
+ * Base class that provides the data for the screens of an item contest, where players use special items to reach a
+ * better rank. One subclass is for contests on one server, the other for cross-server contests.
  */
 import { Lang } from '../../../core/text/Lang';
 import { TimerUtils } from '../../../core/util/TimerUtils';

@@ -1,5 +1,6 @@
 /**
- * Fills a shop's panel with the details of a garment: name, stars, styles, and the attributes that it adds to talents.
+ * Fills a shop's panel with the details of a garment: name, stars, styles, and the attributes that it adds to talents
+ * (staff members).
  */
 import { type ClothingRef, ClothingRefMgr } from '../../../../core/config/ClothingRefMgr';
 import { ClothingTypeRefMgr } from '../../../../core/config/ClothingTypeRefMgr';

@@ -37,7 +37,7 @@ export class GuildPublicityItem extends GuildPublicityItemUI {
     if (isCoop) this.player2.setPlayerItem(0, re.playerGuildPublicityInfo?.coopPlayer);
   }
 
-  /** Opens the list of possible partners. This panel is visible only while the player has no partner. */
+  /** Opens the list of possible partners. */
   private findPartner({ target }: PointerEvent) {
     ViewMgr.it.pushFrom(target, 'GuildPublicityCooView');
   }

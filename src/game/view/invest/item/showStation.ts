@@ -1,4 +1,7 @@
-/** Fills the shared controls of the list entries for teams at a location in the guild war (商会争锋). */
+/**
+ * Shared code of two list entries for teams in the guild war (商会争锋): one for the player's own teams, one for other
+ * players' teams.
+ */
 import { MathUtil } from '../../../../core/util/MathUtil';
 import type { Image, Label, List } from '../../../../engine';
 import type { InvestPointInfoVO } from '../../../../model/invest/InvestPointInfoVO';

@@ -1,4 +1,4 @@
-/** Fills the shared controls of the list entries for rank rewards in the guild war (商会争锋). */
+/** Shared code of two list entries for rank rewards in the guild war (商会争锋): one for guilds, one for players. */
 import type { EInvestRankType } from '../../../../core/defs/EInvestRankType';
 import { Lang } from '../../../../core/text/Lang';
 import { StringUtil } from '../../../../core/util/StringUtil';

@@ -45,7 +45,10 @@ export class StepItem extends StepItemUI {
     else this.load(row, key, motion, loop);
   }
 
-  /** Loads and plays the animations of a picture, unless another picture is requested in the meantime. */
+  /**
+   * Loads and plays the animations for one step of a product's development, unless another step is requested in the
+   * meantime.
+   */
   private load(row: InvestmentStepRef, key: string, motion: string | number, loop: boolean) {
     const [main, ...others] = skeletonsOf(row);
     this.played = key;

@@ -73,7 +73,10 @@ export class SubList extends BaseSubMediator<SubListUI> {
     return [view1, view2, view3];
   }
 
-  /** Returns the control of a project for the new-player guide, and moves it to its final position at once. */
+  /**
+   * Returns the panel that shows a project, for the new-player guide. Moves the panel to its final position at once,
+   * because it may still be sliding in.
+   */
   getItemByIndex(index: number) {
     const slot = this.slots[index];
     Tween.clearAll(slot);

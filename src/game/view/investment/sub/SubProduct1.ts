@@ -1,4 +1,4 @@
-/** Tab page with finished products, on the screen where the player develops another one. */
+/** Tab page with the player's finished products, on the screen where products are developed. */
 import { SubProduct } from './SubProduct';
 
 export class SubProduct1 extends SubProduct {

@@ -116,7 +116,7 @@ describe('the number in a cell', () => {
     ['is green if the player has enough', consume, 5, '5/5', '#00a11b'],
   ])('%s', (_, type, count, text, color) => {
     vi.spyOn(ItemProxy.re, 'getCount').mockReturnValue(5);
-    // Lists reuse their cells, so this cell has shown another number before.
+    // Shows another number first, because lists reuse their cells.
     cell.showCountType = consume;
     cell.setData(new ItemVO(COIN, 999));
     cell.showCountType = type;

@@ -33,7 +33,10 @@ const fragments: readonly number[] = [eITEM_TYPE.talentFragment, eITEM_TYPE.vehi
 
 /** Maximum scale of the number in a small cell. Larger digits would hide the item. */
 const LARGEST_COUNT = 1.7;
-/** Cells with a smaller scale are ignored: they only occur while a screen opens with an animation. */
+/**
+ * Lowest scale that counts when the size of a cell on the screen is computed. Smaller scales only occur while a screen
+ * opens with an animation.
+ */
 const SMALLEST_CELL = 0.4;
 
 /** Names of the glow animations around valuable items, by quality. */

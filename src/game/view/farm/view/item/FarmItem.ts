@@ -41,7 +41,10 @@ export class FarmItem extends FarmItemUI {
     for (const part of [this.boxItem, this.lbName]) part.on(NodeEvent.Tap, this, this.take);
   }
 
-  /** Uses the item if the player owns it, even while the button offers a free one from the shop. */
+  /**
+   * Runs when the player taps the item's picture or name, not its button. Uses the item on the selected plot if the
+   * player owns it, otherwise shows the item's details.
+   */
   private take() {
     if (this.item.count > 0 && FarmProxy.re.select) this.use();
     else this.showDetail();
