@@ -1,4 +1,4 @@
-/** Placeholder picture that advertises holiday packs in the activity pop-up, drawn by code. */
+/** Placeholder picture that advertises holiday packs in a pop-up after the login, drawn by code. */
 import { is, type Pictures } from '../looks';
 
 export const pictures: Pictures = {

@@ -1,4 +1,4 @@
-/** Placeholder pictures for the arena, drawn by code. */
+/** Placeholder pictures for the arena (players fight each other for better ranks), drawn by code. */
 import { is, type Pictures, word } from '../looks';
 
 export const pictures: Pictures = {

@@ -1,4 +1,4 @@
-/** Placeholder pictures for the bargaining feature, drawn by code: sales tricks, grades and backgrounds. */
+/** Placeholder pictures for bargaining (players use sales tricks to sell products), drawn by code. */
 import { type Column, grades, is, item, type Pictures, tag } from '../looks';
 
 export const pictures: Pictures = {

@@ -1,4 +1,4 @@
-/** Placeholder pictures for the lantern fair, a timed activity, drawn by code. */
+/** Placeholder pictures for the lantern fair (players exchange lantern parts for rewards), drawn by code. */
 import { is, type Pictures } from '../looks';
 
 export const pictures: Pictures = {

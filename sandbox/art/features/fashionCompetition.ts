@@ -1,4 +1,4 @@
-/** Placeholder pictures for the fashion competition, drawn by code. */
+/** Placeholder pictures for the fashion competition (players enter outfits and vote), drawn by code. */
 import { is, type Pictures } from '../looks';
 
 export const pictures: Pictures = {

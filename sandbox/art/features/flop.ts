@@ -1,4 +1,4 @@
-/** Placeholder picture that advertises the card flip, a timed activity, drawn by code. */
+/** Placeholder picture that advertises the card flip (players turn over cards for rewards), drawn by code. */
 import { is, type Pictures } from '../looks';
 
 export const pictures: Pictures = {

@@ -1,4 +1,4 @@
-/** Placeholder pictures for the feature preview and for newly opened features, drawn by code. */
+/** Placeholder pictures that announce new features of the game to the player, drawn by code. */
 import type { FunctionOpenRef } from '../../../src/core/config/FunctionOpenRefMgr';
 import { table } from '../../tables';
 import { type Column, type Composed, is, type Pictures } from '../looks';

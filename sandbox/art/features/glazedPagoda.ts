@@ -1,4 +1,4 @@
-/** Placeholder pictures for the glazed pagoda (prize draws, floor by floor), drawn by code. */
+/** Placeholder pictures for the glazed pagoda (players win all rewards of a floor to reach the next), drawn by code. */
 import { is, type Pictures } from '../looks';
 
 export const pictures: Pictures = {

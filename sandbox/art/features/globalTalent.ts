@@ -1,4 +1,4 @@
-/** Placeholder pictures for the famous talents (players visit them for rewards), drawn by code. */
+/** Placeholder pictures for the famous talents (characters whom players visit for rewards), drawn by code. */
 import { type Composed, is, item, lastNumber, type Pictures, type Rule, sign, star } from '../looks';
 
 export const pictures: Pictures = {

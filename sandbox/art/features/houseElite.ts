@@ -1,4 +1,4 @@
-/** Placeholder pictures for the club for paying players, drawn by code. */
+/** Placeholder pictures for a club in which players get rewards for their payments, drawn by code. */
 import { choice, is, item, numbered, type Pictures, sign } from '../looks';
 
 export const pictures: Pictures = {

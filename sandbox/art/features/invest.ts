@@ -1,4 +1,4 @@
-/** Placeholder pictures for the guild war, drawn by code. */
+/** Placeholder pictures for the guild war (guilds fight each other in six cities), drawn by code. */
 import { InvestCityRef, InvestGuildPointRef } from '../../tables/invest';
 import { type Composed, is, item, type Pictures, type Rule, tag, word } from '../looks';
 

@@ -1,4 +1,7 @@
-/** Placeholder pictures for product development, and weather icons for the guild war, drawn by code. */
+/**
+ * Placeholder pictures for product development (players develop products and sell them), drawn by code. The weather
+ * icons belong to the guild war.
+ */
 import { InvestmentOrderRef, InvestmentRef, InvestmentStepRef } from '../../tables/investment';
 import { type Composed, is, item, numbered, type Pictures, type Rule, tag } from '../looks';
 

@@ -1,4 +1,4 @@
-/** Placeholder pictures for the income goals, drawn by code. */
+/** Placeholder pictures for the income goals (players get rewards when they earn enough), drawn by code. */
 import { is, numbered, type Pictures, word } from '../looks';
 
 export const pictures: Pictures = {

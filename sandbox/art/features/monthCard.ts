@@ -1,4 +1,7 @@
-/** Placeholder pictures for the monthly cards, drawn by code: each card is offered by a different character. */
+/**
+ * Placeholder pictures for the monthly cards (players buy them for daily rewards), drawn by code: one character for
+ * each card.
+ */
 import { is, numbered, type Pictures } from '../looks';
 
 export const pictures: Pictures = {

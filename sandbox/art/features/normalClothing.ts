@@ -1,4 +1,4 @@
-/** Placeholder pictures for the clothing activities, drawn by code. */
+/** Placeholder pictures for the clothing activities (players do tasks to get a suit of clothes), drawn by code. */
 import { is, numbered, type Pictures, word } from '../looks';
 
 export const pictures: Pictures = {

@@ -1,5 +1,6 @@
 /**
- * Placeholder pictures for the fortune festival, a timed activity, drawn by code. Each tab has a banner and an icon.
+ * Placeholder pictures for the fortune festival (players do tasks and exchange items for rewards), drawn by code. Each
+ * tab has a banner and an icon.
  */
 import { is, type Pictures } from '../looks';
 

@@ -1,4 +1,6 @@
-/** Placeholder pictures for players' market stalls and for the cross-server market, drawn by code. */
+/**
+ * Placeholder pictures for markets where players have stalls, drawn by code. Several game servers share one market.
+ */
 import { type Column, type Composed, is, type Pictures, type Rule, row } from '../looks';
 
 const plate = (grade: string) => is('namePlate', 190, 52, grade, { grid: '20,44,20,44' });

@@ -1,4 +1,4 @@
-/** Placeholder pictures for the daily payment goal, drawn by code. */
+/** Placeholder pictures for the daily payment goal (players who pay the day's sum get a reward), drawn by code. */
 import { is, type Pictures } from '../looks';
 
 export const pictures: Pictures = {

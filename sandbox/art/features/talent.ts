@@ -1,4 +1,4 @@
-/** Placeholder pictures for talents (staff members), drawn by code: cards, backgrounds, potential and recruiting. */
+/** Placeholder pictures for talents (staff members whom players recruit and train), drawn by code. */
 import {
   type Column,
   type Composed,

@@ -1,6 +1,6 @@
 /**
- * Placeholder pictures for the star tower's theatre plays and fame levels, and for the spokesman (title of the
- * wealthiest player), drawn by code.
+ * Placeholder pictures, drawn by code: posters of the theatre plays in which players act, plates that show how famous a
+ * player is, and the stage for the spokesman (title of the wealthiest player).
  */
 import { is, type Pictures, type Rule } from '../looks';
 

@@ -1,6 +1,6 @@
 /**
- * Server side of the star tower (造星楼): each week, players win a role in a theatre play by outfit duels, and then act in
- * this play.
+ * Server side of the star tower (造星楼): each week, players let their outfits compete in duels to win a role in a theatre
+ * play, and then act in this play.
  */
 import { Day, Hour } from '../../../src/core/defs/Constants';
 import { eFnId } from '../../../src/core/defs/eFnId';

@@ -1,5 +1,6 @@
 /**
- * Server side of the total payment rewards (累充豪礼): players claim rewards for all their payments during the activity.
+ * Server side of the total payment rewards (累充豪礼), a timed activity: the more players pay in total, the more rewards
+ * they can claim.
  */
 import { Day } from '../../../src/core/defs/Constants';
 import type { CumulativeTier } from '../../../src/model/cumulativeCharge/DyCumulativeChargeProxy';

@@ -1,4 +1,4 @@
-/** Server side of famous talents (君山会): the player visits these characters to raise intimacy, which unlocks rewards. */
+/** Server side of famous talents (君山会), characters whom players visit. Visits raise intimacy, which unlocks rewards. */
 import type { ActivityCopyPriceRef } from '../../../src/core/config/ActivityCopyPriceRefMgr';
 import type { VipLevelRef } from '../../../src/core/config/VipLevelRefMgr';
 import { eActivityCopyPrice } from '../../../src/core/defs/eActivityCopyPrice';

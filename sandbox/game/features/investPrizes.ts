@@ -1,4 +1,7 @@
-/** Server side of the guild war's shop, leaderboards and weekly rewards (商会争锋). */
+/**
+ * Server side of the guild war (商会争锋), in which guilds fight each other in six cities: shop, leaderboards and weekly
+ * rewards.
+ */
 import { eFnId } from '../../../src/core/defs/eFnId';
 import type { InvestShopRef } from '../../../src/model/invest/InvestTables';
 import { CmdCode } from '../../../src/runtime/net/CmdCode';
