@@ -1,6 +1,6 @@
 /**
- * Sample data with which `npm run shot` draws the screens of the lantern fair, an activity with tasks and rewards. Each
- * sample shows a different tab page.
+ * Sample data with which `npm run shot` draws the tab pages of the lantern fair, an activity where players do tasks and
+ * exchange lantern parts for rewards.
  */
 import { CyclicityType } from '../../src/core/defs/CyclicityType';
 import { TabArgs } from '../../src/mg/view/common/TabArgs';

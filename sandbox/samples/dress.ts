@@ -1,5 +1,6 @@
 /**
- * Sample data with which `npm run shot` draws the screens of the wardrobe, suits, and the results of outfit contests.
+ * Sample data with which `npm run shot` draws the screens of the wardrobe and of suits, and the results of outfit
+ * contests, in which the player's clothes are scored.
  */
 import { create } from '@bufbuild/protobuf';
 import { ClothingRefMgr } from '../../src/core/config/ClothingRefMgr';

@@ -1,4 +1,7 @@
-/** Sample picture for `npm run shot`: several animations of `EffectHelper`, shortly after they have started. */
+/**
+ * Sample picture for `npm run shot`: short animations that `EffectHelper` plays on a screen, such as stamps for success
+ * and failure.
+ */
 import { EffectHelper } from '../../src/mg/effect/EffectHelper';
 import { EffectParams } from '../../src/mg/effect/EffectParams';
 import { LayerMgr } from '../../src/mg/view/common/LayerMgr';

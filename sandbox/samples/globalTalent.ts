@@ -1,4 +1,7 @@
-/** Sample data with which `npm run shot` draws the screens where players visit famous talents in several cities. */
+/**
+ * Sample data with which `npm run shot` draws the screens of famous talents: characters in several cities, whom players
+ * visit for rewards.
+ */
 import { GlobalTalentProxy } from '../../src/model/globalTalent/GlobalTalentProxy';
 
 /** Things that `npm run shot -- --tour` must not report as faults when it checks these screens. */

@@ -1,4 +1,7 @@
-/** Sample data with which `npm run shot` draws the screens where players buy a god for their temple with real money. */
+/**
+ * Sample data with which `npm run shot` draws the screens where players buy a god with real money. Gods strengthen the
+ * player's shops and talents (staff members).
+ */
 import { TempleProxy } from '../../src/model/temple/TempleProxy';
 import { TempleRefMgr } from '../../src/model/temple/TempleRefMgr';
 

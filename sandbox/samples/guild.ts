@@ -1,4 +1,7 @@
-/** Sample data with which `npm run shot` draws the screens of the guild and its activities, such as the night tour. */
+/**
+ * Sample data with which `npm run shot` draws the screens of the guild, and of what its members do together, such as
+ * fighting bosses.
+ */
 import { create } from '@bufbuild/protobuf';
 import { Hour } from '../../src/core/defs/Constants';
 import { eGuildLog } from '../../src/core/defs/eGuildLog';

@@ -1,4 +1,7 @@
-/** Sample data with which `npm run shot` draws the screens of the club for paying players. */
+/**
+ * Sample data with which `npm run shot` draws the screens of the club for paying players, where they claim rewards for
+ * their payments.
+ */
 import { eFnId } from '../../src/core/defs/eFnId';
 import { HouseEliteProxy } from '../../src/model/houseElite/HouseEliteProxy';
 import { GlobalData } from '../../src/model/player/GlobalData';

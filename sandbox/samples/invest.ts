@@ -1,4 +1,7 @@
-/** Sample data with which `npm run shot` draws the screens of the guild war, in which guilds fight for cities. */
+/**
+ * Sample data with which `npm run shot` draws the screens of the guild war, where players send teams to cities to earn
+ * items for their guild and fight rivals.
+ */
 import { create } from '@bufbuild/protobuf';
 import { Hour, Minute } from '../../src/core/defs/Constants';
 import { EInvestSelectTeamType } from '../../src/core/defs/EInvestSelectTeamType';

@@ -1,6 +1,6 @@
 /**
- * Sample data with which `npm run shot` draws the screens of the observatory in all its themes. Players earn stars
- * there with tasks and outfit contests.
+ * Sample data with which `npm run shot` draws the screens of the observatory in all its themes. Players collect stars
+ * there by tasks and outfit contests, and get a suit for enough stars.
  */
 import { create } from '@bufbuild/protobuf';
 import { Hour, Minute } from '../../src/core/defs/Constants';

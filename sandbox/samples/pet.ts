@@ -1,4 +1,7 @@
-/** Sample data with which `npm run shot` draws the screens of the pets: their list, eggs and upgrades. */
+/**
+ * Sample data with which `npm run shot` draws the screens where players hatch pets, upgrade them, and give them to
+ * talents (staff members).
+ */
 import { CommonProxy } from '../../src/model/common/CommonProxy';
 import { ItemVO } from '../../src/model/item/ItemVO';
 import { PetRefMgr } from '../../src/model/pet/config/PetRefMgr';

@@ -1,6 +1,6 @@
 /**
- * Sample data with which `npm run shot` draws the screens of the ranking contests (有奖冲榜), timed activities that reward
- * the best ranks. There are samples of running and finished contests, and of contests between guilds.
+ * Sample data with which `npm run shot` draws the screens of the ranking contests (有奖冲榜), where players or whole guilds
+ * compete for the best ranks: during a contest, and after its end.
  */
 import { create } from '@bufbuild/protobuf';
 import { Day, Minute } from '../../src/core/defs/Constants';

@@ -1,6 +1,6 @@
 /**
- * Sample data with which `npm run shot` draws the tabs of the fortune festival (四海招福), an activity with tasks and
- * rewards.
+ * Sample data with which `npm run shot` draws the tabs of the fortune festival (四海招福), where players do tasks, exchange
+ * items, and claim rewards for days with payments.
  */
 import { ShzfProxy } from '../../src/model/shzf/ShzfProxy';
 import { TaskState } from '../../src/runtime/net/protocol/enums';

@@ -1,6 +1,6 @@
 /**
- * Sample data with which `npm run shot` draws all pages of the sky gift activity (天赐福礼), where players choose a wish
- * and win random rewards.
+ * Sample data with which `npm run shot` draws all pages of the sky gift (天赐福礼), where players choose a reward, and draw
+ * until they win it.
  */
 import { eSkyGiftType } from '../../src/core/defs/eSkyGiftType';
 import { SkyGiftProxy } from '../../src/model/skyGift/SkyGiftProxy';

@@ -1,6 +1,6 @@
 /**
- * Sample data table of prices that rise with each purchase: for the rewards of missed sign-in days, and for more visits
- * to famous talents.
+ * Data table of prices that rise with each purchase: for the rewards of missed sign-in days, and for more visits to
+ * famous talents (characters whom players visit for rewards).
  */
 import type { ActivityCopyPriceRef as Row } from '../../src/core/config/ActivityCopyPriceRefMgr';
 

@@ -1,6 +1,6 @@
 /**
- * Sample data table of the lowest numbers at which badges (red dots on buttons) appear. Most are numbers of unused
- * attempts; for `ArenaReward` and `FashionShow`, they are minutes since the last reward.
+ * Data table that sets when badges (red dots on buttons) appear. Most rows contain a number of unused attempts;
+ * `ArenaReward` and `FashionShow` contain the minutes since the player last claimed the reward.
  */
 import { EnumRp } from '../../src/core/defs/EnumRp';
 import type { RedpointRef as Row } from '../../src/redpoint/RpRefMgr';

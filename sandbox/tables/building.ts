@@ -1,4 +1,7 @@
-/** Data tables of the player's shops: prices, workers, shop celebrations, and the visitors of the council hall. */
+/**
+ * Data tables of the player's shops: prices, workers, fireworks that earn coins, and visitors whom the player helps for
+ * rewards.
+ */
 import type { GetAwayRef as Way } from '../../src/core/config/GetAwayRefMgr';
 import type { ItemRef as Item } from '../../src/core/config/ItemRefMgr';
 import type { ResultCodeRef as Result } from '../../src/core/config/ResultCodeRefMgr';

@@ -1,6 +1,6 @@
 /**
- * Data tables that switch on the travelling merchant and the activity pop-up, and add the merchant's button to the city
- * screen.
+ * Data tables that switch on two features: the travelling merchant, who sells different packs each day, and the pop-up
+ * that shows current activities after the login.
  */
 import type { GetAwayRef as Jump } from '../../src/core/config/GetAwayRefMgr';
 import { eFnId } from '../../src/core/defs/eFnId';

@@ -1,4 +1,6 @@
-/** Data tables of the item that contains a gift code, and an error message. */
+/**
+ * Data tables of gift codes, which players enter for rewards: an item that reveals such a code, and an error message.
+ */
 import type { ItemRef as Item } from '../../src/core/config/ItemRefMgr';
 import type { ResultCodeRef as Result } from '../../src/core/config/ResultCodeRefMgr';
 import { eITEM_TYPE } from '../../src/core/defs/eITEM_TYPE';

@@ -1,4 +1,4 @@
-/** Data tables of the clothing rerun, which opens earlier clothing activities again. */
+/** Data tables of the clothing rerun, where players can still win the suits of earlier activities. */
 import type { GetAwayRef as Jump } from '../../src/core/config/GetAwayRefMgr';
 import type { SystemDescRef as Rules } from '../../src/core/config/SystemDescRefMgr';
 import { EClothingReturn } from '../../src/core/defs/EClothingReturn';

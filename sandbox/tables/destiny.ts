@@ -1,4 +1,4 @@
-/** Data tables of the destiny feature, where players buy lasting bonuses, suits and packs with diamonds. */
+/** Data tables of the destiny feature, where players buy lasting bonuses, suits and packs. */
 import type { GetAwayRef as Jump } from '../../src/core/config/GetAwayRefMgr';
 import { eDestinyPrivigeEffect } from '../../src/core/defs/eDestinyPrivigeEffect';
 import { eFnId } from '../../src/core/defs/eFnId';

@@ -1,6 +1,6 @@
 /**
- * Data tables of the wardrobe: garments, suits and outfit contests. The names and styles of the garments are in
- * `support/garments.ts`.
+ * Data tables of the wardrobe: garments, suits, and outfit contests, in which the player's clothes are scored. The
+ * names and styles of the garments are in `support/garments.ts`.
  */
 import type { ActivityCopyPriceRef as Price } from '../../src/core/config/ActivityCopyPriceRefMgr';
 import type { ClothingBackgroundRef as Background } from '../../src/core/config/ClothingBackgroundRefMgr';

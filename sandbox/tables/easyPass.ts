@@ -1,6 +1,6 @@
 /**
- * Data tables of the battle pass: its button on the city screen, its items and its rules. The rewards are in
- * `support/easyPassRound.ts`.
+ * Data tables of the battle pass, where players do tasks to reach levels with rewards: its button on the city screen,
+ * its items and its rules. The rewards are in `support/easyPassRound.ts`.
  */
 import type { GetAwayRef as Jump } from '../../src/core/config/GetAwayRefMgr';
 import type { ItemRef as Item } from '../../src/core/config/ItemRefMgr';

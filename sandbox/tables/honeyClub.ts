@@ -1,6 +1,6 @@
 /**
- * Data tables of the soulmate chapters. Each chapter begins and ends with a story scene; between them are outfit
- * contests.
+ * Data tables of the soulmate chapters: stories about characters who grow fond of the player. Each chapter begins and
+ * ends with a dialogue, and has outfit contests in between.
  */
 import type { ConstantRef as Constant } from '../../src/core/config/ConstantRefMgr';
 import type { GetAwayRef as Way } from '../../src/core/config/GetAwayRefMgr';

@@ -1,4 +1,7 @@
-/** Data tables of the club for paying players. Some of its tabs are locked until the player has paid enough. */
+/**
+ * Data tables of the club where players claim rewards for their payments. Some of its tabs are locked until the player
+ * has paid enough.
+ */
 import type { GetAwayRef as Jump } from '../../src/core/config/GetAwayRefMgr';
 import { eFnId } from '../../src/core/defs/eFnId';
 import { eGetWay } from '../../src/core/defs/eGetWay';

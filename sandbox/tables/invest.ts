@@ -1,4 +1,6 @@
-/** Data tables of the guild war (商会争锋): players send teams to six cities, earn for their guild and fight rivals. */
+/**
+ * Data tables of the guild war (商会争锋): players send teams to six cities to earn items for their guild and fight rivals.
+ */
 import type { GetAwayRef as Way } from '../../src/core/config/GetAwayRefMgr';
 import type { ItemRef as Item } from '../../src/core/config/ItemRefMgr';
 import type { ResultCodeRef as Result } from '../../src/core/config/ResultCodeRefMgr';

@@ -1,6 +1,6 @@
 /**
- * Data tables of benefit packs (限时福利): their button and link. The packs are in
- * `sandbox/game/features/limitBenefits.ts`.
+ * Data tables that add a button for the benefit packs (限时福利) to the city screen. Players can buy some of these packs
+ * only after others. The packs are in `sandbox/game/features/limitBenefits.ts`.
  */
 import type { GetAwayRef as Jump } from '../../src/core/config/GetAwayRefMgr';
 import { eFnId } from '../../src/core/defs/eFnId';

@@ -1,6 +1,6 @@
 /**
- * Data tables of the magpie tree (鹊桥许愿), a prize draw for clothes: its button, links and items. The rewards are in
- * `support/magpieRound.ts`.
+ * Data tables of the magpie tree (鹊桥许愿), where players throw rings into a tree to win clothes: its button on the city
+ * screen, and its items. The rewards are in `support/magpieRound.ts`.
  */
 import type { GetAwayRef as Jump } from '../../src/core/config/GetAwayRefMgr';
 import type { ItemRef as Item } from '../../src/core/config/ItemRefMgr';

@@ -1,4 +1,4 @@
-/** Data tables of limited-time goals (限时活动), a tab of the rewards screen. */
+/** Data tables of limited-time goals (限时活动): players claim rewards for what they gain or spend within some days. */
 import type { GetAwayRef as Jump } from '../../src/core/config/GetAwayRefMgr';
 import { eFnId } from '../../src/core/defs/eFnId';
 import { eGetWay } from '../../src/core/defs/eGetWay';

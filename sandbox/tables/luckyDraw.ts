@@ -1,6 +1,6 @@
 /**
- * Data tables of the lucky draw (鸿运大抽奖) and the prize wheels (转盘): buttons, items, tasks and rules. The rewards of the
- * wheels are in `support/wheelRounds.ts`.
+ * Data tables of two kinds of prize draws, the lucky draw (鸿运大抽奖) and the prize wheels (转盘): buttons on the city
+ * screen, items, tasks and rules. The rewards of the wheels are in `support/wheelRounds.ts`.
  */
 import type { GetAwayRef as Jump } from '../../src/core/config/GetAwayRefMgr';
 import type { ItemRef as Item } from '../../src/core/config/ItemRefMgr';

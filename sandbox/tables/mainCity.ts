@@ -1,4 +1,7 @@
-/** Data tables of the main city: links to the player's home, and icons that open a menu. */
+/**
+ * Data tables of the main city: icons that open a menu with more icons, and links to the tab with the player's
+ * character.
+ */
 import type { GetAwayRef as Way } from '../../src/core/config/GetAwayRefMgr';
 import { eFnId } from '../../src/core/defs/eFnId';
 import { eGetWay } from '../../src/core/defs/eGetWay';

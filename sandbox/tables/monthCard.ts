@@ -1,4 +1,7 @@
-/** Data tables of monthly cards (月卡): their rewards and bonuses, and when the client offers a card by itself. */
+/**
+ * Data tables of monthly cards (月卡), which players buy for daily rewards and bonuses. The tables also say when the
+ * client offers a card by itself.
+ */
 import type { ConstantRef as Constant } from '../../src/core/config/ConstantRefMgr';
 import type { GetAwayRef as Jump } from '../../src/core/config/GetAwayRefMgr';
 import type { MonthlyCardRef as Card, MonthlyCardPushRef as Push } from '../../src/core/config/MonthlyCardRefMgr';

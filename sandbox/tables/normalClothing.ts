@@ -1,6 +1,6 @@
 /**
- * Data tables of clothing activities (节气华裳), in which players collect tokens for a seasonal suit: their button, link
- * and items. The suits and tasks are in `support/clothingRounds.ts`.
+ * Data tables of clothing activities (节气华裳), where players collect tokens for a seasonal suit: the button on the city
+ * screen, and the items. The suits and tasks are in `support/clothingRounds.ts`.
  */
 import type { GetAwayRef as Jump } from '../../src/core/config/GetAwayRefMgr';
 import type { ItemRef as Item } from '../../src/core/config/ItemRefMgr';

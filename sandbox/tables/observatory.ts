@@ -1,6 +1,6 @@
 /**
- * Data tables of the observatory (观星), an activity in which players collect stars to win a suit: buttons, links, items
- * and messages. The tasks and rewards are in `support/skyRound.ts`.
+ * Data tables of the observatory (观星), where players collect stars to win a suit: its button on the city screen, its
+ * items and its messages. The tasks and rewards are in `support/skyRound.ts`.
  */
 import type { GameServerMsgRef as Template } from '../../src/core/config/GameServerMsgRefMgr';
 import type { GetAwayRef as Jump } from '../../src/core/config/GetAwayRefMgr';

@@ -1,6 +1,6 @@
 /**
- * Data tables of one-yuan gifts (一元好礼), which players get for paying one yuan: their buttons and links. The gifts are
- * in `sandbox/game/features/oneYuanGifts.ts`.
+ * Data tables that add buttons for the one-yuan gifts (一元好礼) to the city screen. Players get these gifts for paying one
+ * yuan. The gifts are in `sandbox/game/features/oneYuanGifts.ts`.
  */
 import type { GetAwayRef as Jump } from '../../src/core/config/GetAwayRefMgr';
 import { eFnId } from '../../src/core/defs/eFnId';

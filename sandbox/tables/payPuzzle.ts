@@ -1,6 +1,6 @@
 /**
- * Data tables of the payment puzzle (良辰拼图), in which each day with a payment adds a piece to a picture: its button and
- * link. The pictures are in `support/payPuzzles.ts`.
+ * Data tables that add a button for the payment puzzle (良辰拼图) to the city screen. Each day with a payment adds a piece
+ * to a picture. The pictures are in `support/payPuzzles.ts`.
  */
 import type { GetAwayRef as Jump } from '../../src/core/config/GetAwayRefMgr';
 import { eFnId } from '../../src/core/defs/eFnId';

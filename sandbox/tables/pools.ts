@@ -1,4 +1,4 @@
-/** Data tables of recruiting (伙伴招募): the talents that players can draw, and the prices. */
+/** Data tables of recruiting (伙伴招募): the talents (staff members) that players can draw, and the prices. */
 import type { SystemDescRef as Rules } from '../../src/core/config/SystemDescRefMgr';
 import { eItem } from '../../src/core/defs/eItem';
 import { eSysType } from '../../src/core/defs/eSysType';

@@ -1,6 +1,6 @@
 /**
- * Data tables of mystery boxes (奇趣盲盒), of which players open one a day for free: their button, link and rules. The
- * rewards are in `support/puckyRound.ts`.
+ * Data tables of mystery boxes (奇趣盲盒), of which players open one a day for free: the button on the city screen, and the
+ * rules. The rewards are in `support/puckyRound.ts`.
  */
 import type { GetAwayRef as Jump } from '../../src/core/config/GetAwayRefMgr';
 import type { ResultCodeRef as Result } from '../../src/core/config/ResultCodeRefMgr';

@@ -1,6 +1,6 @@
 /**
- * Data tables of the questionnaire (有奖问卷): its button, link and error texts. The questions are in
- * `sandbox/game/features/question.ts`.
+ * Data tables of the questionnaire (有奖问卷), where players answer questions for a reward: its button on the city screen,
+ * and error messages. The questions are in `sandbox/game/features/question.ts`.
  */
 import type { GetAwayRef as Jump } from '../../src/core/config/GetAwayRefMgr';
 import type { ResultCodeRef as Result } from '../../src/core/config/ResultCodeRefMgr';

@@ -1,6 +1,6 @@
 /**
- * Data tables of ranking contests (有奖冲榜): links, rules and the winner's title. The rewards are in
- * `sandbox/game/features/`.
+ * Data tables of ranking contests (有奖冲榜), where players compete for the best ranks: links to the contests, rules, and
+ * the winner's title. The rewards are in `sandbox/game/features/`.
  */
 import type { GetAwayRef as Jump } from '../../src/core/config/GetAwayRefMgr';
 import type { ItemRef as Item } from '../../src/core/config/ItemRefMgr';

@@ -1,4 +1,7 @@
-/** Data tables of the top-up screen (充值), where players pay real money, and of a card that lasts for ever (终身特权). */
+/**
+ * Data tables of the top-up screen (充值), where players buy diamonds with real money, and of a card (终身特权) that contains
+ * diamonds, a portrait and a title.
+ */
 import type { AvatarRef as Head } from '../../src/core/config/AvatarRefMgr';
 import type { ChatBubbleRef as Bubble } from '../../src/core/config/ChatBubbleMgr';
 import type { GetAwayRef as Jump } from '../../src/core/config/GetAwayRefMgr';

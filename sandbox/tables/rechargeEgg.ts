@@ -1,6 +1,6 @@
 /**
- * Data tables of the payment multiplier (充值扭蛋), a prize draw that multiplies the diamonds of the next payment: its
- * button, link and rules.
+ * Data tables of the payment multiplier (充值扭蛋), where players draw a ball that multiplies the diamonds of their next
+ * payment: its button on the city screen, and its rules.
  */
 import type { GetAwayRef as Jump } from '../../src/core/config/GetAwayRefMgr';
 import type { ResultCodeRef as Result } from '../../src/core/config/ResultCodeRefMgr';

@@ -1,6 +1,6 @@
 /**
- * Data tables of missed rewards (奖励找回), which players can still claim some days later: their button, link and rules. On
- * the server, each feature decides which of its rewards a player has missed.
+ * Data tables of missed rewards (奖励找回), which players can still claim some days later: the button on the city screen,
+ * and the rules. On the server, each feature decides which of its rewards a player has missed.
  */
 import type { GetAwayRef as Jump } from '../../src/core/config/GetAwayRefMgr';
 import type { SystemDescRef as Rules } from '../../src/core/config/SystemDescRefMgr';

@@ -1,6 +1,6 @@
 /**
- * Data tables of custom packs (随心礼匣), for which players choose the items themselves: their buttons and links. The packs
- * are in `support/selectShops.ts`.
+ * Data tables that add buttons for the custom packs (随心礼匣) to the city screen. Players choose what is in such a pack
+ * before they buy it. The packs are in `support/selectShops.ts`.
  */
 import type { GetAwayRef as Jump } from '../../src/core/config/GetAwayRefMgr';
 import { eFnId } from '../../src/core/defs/eFnId';

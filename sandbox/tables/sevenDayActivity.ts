@@ -1,6 +1,6 @@
 /**
- * Data tables of the seven-day festival (七日庆典), in which each day's tasks give points for a suit: its button, link,
- * points and rules. The tasks and rewards are in `support/sevenDays.ts`.
+ * Data tables of the seven-day festival (七日庆典), where players do each day's tasks for points that unlock a suit: its
+ * button on the city screen, its points and its rules. The tasks and rewards are in `support/sevenDays.ts`.
  */
 import type { GetAwayRef as Jump } from '../../src/core/config/GetAwayRefMgr';
 import type { ItemRef as Item } from '../../src/core/config/ItemRefMgr';

@@ -1,4 +1,4 @@
-/** Data tables of flower baskets, which players send to other players' shops. */
+/** Data tables of flower baskets, which players send to each other's shops. A shop with flower baskets earns more. */
 import type { ResultCodeRef as Result } from '../../src/core/config/ResultCodeRefMgr';
 import { eItem } from '../../src/core/defs/eItem';
 import type {

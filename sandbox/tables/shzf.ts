@@ -1,6 +1,6 @@
 /**
- * Data tables of the fortune festival (四海招福), an activity with tasks and an exchange of items: its button and link. The
- * tasks and rewards are in `support/shzfRound.ts`.
+ * Data tables that add a button for the fortune festival (四海招福) to the city screen. Players do tasks and exchange items
+ * there. The tasks and rewards are in `support/shzfRound.ts`.
  */
 import type { GetAwayRef as Jump } from '../../src/core/config/GetAwayRefMgr';
 import { eFnId } from '../../src/core/defs/eFnId';

@@ -1,6 +1,6 @@
 /**
- * Data tables of the sky gift (天赐福礼), an activity with prize draws: its button, link, items and rules. The rewards are
- * in `support/skyGiftRound.ts`.
+ * Data tables of the sky gift (天赐福礼), where players choose a reward, and draw until they win it: its button on the city
+ * screen, its items and its rules. The rewards are in `support/skyGiftRound.ts`.
  */
 import type { GetAwayRef as Jump } from '../../src/core/config/GetAwayRefMgr';
 import type { ItemRef as Item } from '../../src/core/config/ItemRefMgr';

@@ -1,6 +1,6 @@
 /**
- * Data tables of soulmates (知己): gifts, intimacy, skills, clothes and stories. Names and texts are in
- * `support/companions.ts`.
+ * Data tables of soulmates (知己), characters who like the player more with each present: presents, skills, clothes and
+ * stories. Names and texts are in `support/companions.ts`.
  */
 import type { GetAwayRef as Way } from '../../src/core/config/GetAwayRefMgr';
 import type { ItemRef as Item } from '../../src/core/config/ItemRefMgr';

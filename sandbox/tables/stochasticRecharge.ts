@@ -1,6 +1,6 @@
 /**
- * Data tables of the daily payment goal (今日豪礼), a reward for paying a certain sum today: its button and link. The
- * rewards are in `sandbox/game/features/stochasticRecharge.ts`.
+ * Data tables that add a button for the daily payment goal (今日豪礼) to the city screen. Players who pay a certain sum
+ * today get a reward. The rewards are in `sandbox/game/features/stochasticRecharge.ts`.
  */
 import type { GetAwayRef as Jump } from '../../src/core/config/GetAwayRefMgr';
 import { eFnId } from '../../src/core/defs/eFnId';

@@ -1,4 +1,7 @@
-/** Data tables of the item shop (商城) and the talent shop (招贤集, 风雅阁). Other features add shops of their own. */
+/**
+ * Data tables of the item shop (商城), and of the talent shop (招贤集, 风雅阁), which sells items for recruiting and improving
+ * talents (staff members). Other features add shops of their own.
+ */
 import type { ActivityCopyPriceRef as Price } from '../../src/core/config/ActivityCopyPriceRefMgr';
 import type { ConstantRef as Constant } from '../../src/core/config/ConstantRefMgr';
 import type { GetAwayRef as Way } from '../../src/core/config/GetAwayRefMgr';

@@ -1,4 +1,6 @@
-/** Helper for sample data that adds a running timed activity to the client, like a push from the server. */
+/**
+ * Helper for sample data that adds a running timed activity to the client, as if the server had announced the activity.
+ */
 import { create } from '@bufbuild/protobuf';
 import { Day } from '../../../src/core/defs/Constants';
 import { TimerUtils } from '../../../src/core/util/TimerUtils';

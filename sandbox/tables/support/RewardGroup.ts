@@ -1,4 +1,7 @@
-/** Ids of the reward groups (`RewardGroupRef`). In an item string, "2_12_1" draws one item from group 12. */
+/**
+ * Ids of the reward groups: lists from which one item is drawn as a reward. In an item string (items as text), "2_12_1"
+ * draws one item from group 12.
+ */
 export enum RewardGroup {
   OpeningGifts = 1,
   PlainVehicles = 11,

@@ -1,4 +1,7 @@
-/** Titles that winners of ranking contests get at the winners' banquet (名流宴). */
+/**
+ * Titles for the winners of ranking contests, shown at the winners' banquet (名流宴), where other players ask the winners
+ * for advice.
+ */
 import { suitsOfSeasons } from './garments';
 
 interface Title {

@@ -1,6 +1,6 @@
 /**
- * Data tables of the clothing activity (节气华裳): the current season's suit, and two earlier suits that return with the
- * clothing rerun (旧梦重裳).
+ * Data tables of the clothing activity (节气华裳), where players do tasks to win a seasonal suit: the current suit, and two
+ * earlier ones that return with the clothing rerun (旧梦重裳).
  */
 import { eFnId } from '../../../src/core/defs/eFnId';
 import { eGetWay } from '../../../src/core/defs/eGetWay';

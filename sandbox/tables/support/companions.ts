@@ -1,4 +1,7 @@
-/** Texts about the four soulmates (知己): their greetings, gifts, clothes, skills, biographies and letters. */
+/**
+ * Texts about the four soulmates (知己), characters who like the player more with each present: greetings, clothes,
+ * skills, biographies and letters.
+ */
 import { ESoulmateId } from '../../../src/core/defs/ESoulmateId';
 
 export interface Companion {
