@@ -1,4 +1,7 @@
-/** Data tables for improving talents: levels, stars, skills, training, potential and aureoles, with their costs. */
+/**
+ * Data tables for improving talents (staff members): levels, stars, skills, training, potential and aureoles (bonuses),
+ * with their costs.
+ */
 import type { ConstantRef as Constant } from '../../src/core/config/ConstantRefMgr';
 import type { ResultCodeRef as Result } from '../../src/core/config/ResultCodeRefMgr';
 import type { SystemDescRef as Rules } from '../../src/core/config/SystemDescRefMgr';

@@ -1,6 +1,6 @@
 /**
- * Icon of the treasure packs (聚宝礼包) and the link to them. The packs themselves are in
- * `sandbox/game/features/treasureInfo.ts`.
+ * Data rows for the icon and the link that open the treasure packs (聚宝礼包), which players buy singly or all at once. The
+ * packs themselves are in `sandbox/game/features/treasureInfo.ts`.
  */
 import type { GetAwayRef as Jump } from '../../src/core/config/GetAwayRefMgr';
 import { eFnId } from '../../src/core/defs/eFnId';

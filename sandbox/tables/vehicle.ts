@@ -1,4 +1,7 @@
-/** Data tables of vehicles (座驾), which strengthen talents: levels, refits, inscriptions and production. */
+/**
+ * Data tables of vehicles (座驾), which strengthen talents (staff members): levels, bonuses (refits and inscriptions) and
+ * production.
+ */
 import type { ConstantRef as Constant } from '../../src/core/config/ConstantRefMgr';
 import type { GetAwayRef as Way } from '../../src/core/config/GetAwayRefMgr';
 import type { ResultCodeRef as Result } from '../../src/core/config/ResultCodeRefMgr';

@@ -1,4 +1,7 @@
-/** Data tables of sharing and invitations (每日分享, 邀请好友), and of the host app rewards (专属礼包). */
+/**
+ * Data tables of sharing and invitations (每日分享, 邀请好友), and of rewards (专属礼包) for subscribing or linking a phone in the
+ * app that hosts the game.
+ */
 import type { ConstantRef as Constant } from '../../src/core/config/ConstantRefMgr';
 import type { GetAwayRef as Jump } from '../../src/core/config/GetAwayRefMgr';
 import type { ResultCodeRef as Result } from '../../src/core/config/ResultCodeRefMgr';

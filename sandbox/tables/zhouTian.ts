@@ -1,6 +1,6 @@
 /**
- * Icon of the treasure tasks (周天进宝) and the link to them. The tasks themselves are in
- * `sandbox/game/features/zhouTian.ts`.
+ * Data rows for the icon and the link that open the treasure tasks (周天进宝), where each task gives a reward once. The
+ * tasks themselves are in `sandbox/game/features/zhouTian.ts`.
  */
 import type { GetAwayRef as Jump } from '../../src/core/config/GetAwayRefMgr';
 import { eFnId } from '../../src/core/defs/eFnId';

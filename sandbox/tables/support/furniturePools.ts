@@ -1,6 +1,6 @@
 /**
- * Data tables of the furniture draw (家具赏): two prize pools, each with a furniture suit that players can't make
- * themselves, and the shops for tickets.
+ * Data tables of the furniture draw (家具赏), where players draw furniture for their manor with tickets: two prize pools,
+ * and the shops for tickets.
  */
 import { eItem } from '../../../src/core/defs/eItem';
 import type {

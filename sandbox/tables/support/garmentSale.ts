@@ -1,4 +1,4 @@
-/** Data tables of the clothing sale (霓裳特卖): single pieces of three suits. */
+/** Data tables of the clothing sale (霓裳特卖), where players buy single garments of three suits. */
 import { eItem } from '../../../src/core/defs/eItem';
 import type {
   GarmentShopConfigRef,

@@ -1,6 +1,6 @@
 /**
- * Rooms of the manor (家园), each with furniture from a single set. Simulated players live in them, and players can
- * preview them for ideas.
+ * Example rooms for the manor (家园), the house that players furnish. Simulated players live in such rooms, and players
+ * can preview them for ideas.
  */
 import { ManorFurnitureDirection } from '../../../src/model/manor/ManorEnum';
 import { ManorFurnitureInfo } from '../../../src/model/manor/ManorFurnitureInfo';

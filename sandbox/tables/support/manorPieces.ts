@@ -1,6 +1,6 @@
 /**
- * Furniture for the manor (家园): suits of matching pieces, and parts of the house. The data tables and the placeholder
- * pictures use these lists.
+ * Furniture for the manor (家园), the house that players furnish: suits of matching pieces, and parts of the house. The
+ * data tables and the placeholder pictures use these lists.
  */
 import { ManorFurnitureType as Type } from '../../../src/model/manor/ManorEnum';
 import type { PieceShape } from '../../../src/model/manor/pieceBox';

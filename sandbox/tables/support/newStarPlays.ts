@@ -1,6 +1,6 @@
 /**
- * Theatre plays of the star tower (造星楼), one for each week: the clothes and partners that help in the auditions, and
- * the text of each act.
+ * Weekly theatre plays of the star tower (造星楼), where players win a role by outfit duels and then act in the play. Each
+ * play has the text of its acts, and the clothes and partners that help in the duels.
  */
 import type { ClothingStageRef as Stage } from '../../../src/core/config/ClothingStageRefMgr';
 import type {

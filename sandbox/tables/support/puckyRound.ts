@@ -1,4 +1,7 @@
-/** Data tables of the mystery boxes (奇趣盲盒). In each round, one box has a rare reward. */
+/**
+ * Data tables of the mystery boxes (奇趣盲盒), which players open without knowing what is inside. In each round, one box
+ * has a rare reward.
+ */
 import { eItem } from '../../../src/core/defs/eItem';
 import type { PuckyRewardRef } from '../../../src/model/pucky/PuckyProxy';
 import { stack } from './stacks';

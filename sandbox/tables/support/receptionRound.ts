@@ -1,6 +1,6 @@
 /**
- * Data tables of the welcome feast (接风宴), for which guild members search for ingredients. They contain the people whom
- * players meet during the search, opponents to bargain with, and prices.
+ * Data tables of the welcome feast (接风宴), for which guild members search for ingredients: people to meet during the
+ * search, opponents to bargain with, and prices.
  */
 import { eItem } from '../../../src/core/defs/eItem';
 import {

@@ -1,6 +1,6 @@
 /**
- * Themes of the observatory (观星). Each theme has a suit to win, several stages, and story scenes before and after the
- * stages.
+ * Themes of the observatory (观星), where players pass outfit contests to win suits. Each theme has one suit, several
+ * stages, and story scenes before and after the stages.
  */
 import { eFnId } from '../../../src/core/defs/eFnId';
 import { eGetWay } from '../../../src/core/defs/eGetWay';

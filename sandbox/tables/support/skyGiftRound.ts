@@ -1,4 +1,7 @@
-/** Data tables of the sky gift activity (天赐福礼): prize draws, tasks, chests, packs, and rewards for payments. */
+/**
+ * Data tables of the sky gift (天赐福礼), where players choose a reward, and draw until they win it. Includes tasks,
+ * chests, packs, and rewards for payments.
+ */
 import { eFnId } from '../../../src/core/defs/eFnId';
 import { eGetWay } from '../../../src/core/defs/eGetWay';
 import { eItem } from '../../../src/core/defs/eItem';

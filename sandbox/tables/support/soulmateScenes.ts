@@ -1,6 +1,6 @@
 /**
- * Dialogues with the soulmates (知己): walks, soulmate chapters (蜜会), and memories on cards. `story/dialogue.ts` explains
- * the format.
+ * Dialogues with the soulmates (知己), whose affection the player wins: walks, soulmate chapters (蜜会), and memories on
+ * cards. `story/dialogue.ts` explains the format.
  */
 import { ESoulmateId } from '../../../src/core/defs/ESoulmateId';
 

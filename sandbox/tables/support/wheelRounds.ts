@@ -1,4 +1,6 @@
-/** Data tables of the lucky wheel (幸运转盘, 名士转盘), the mansion wheel (豪宅转盘) and the lucky draw (鸿运大抽奖). */
+/**
+ * Data tables of three prize draws: the lucky wheel (幸运转盘, 名士转盘), the mansion wheel (豪宅转盘) and the lucky draw (鸿运大抽奖).
+ */
 import { eFnId } from '../../../src/core/defs/eFnId';
 import { eItem } from '../../../src/core/defs/eItem';
 import type { LuckyTurnConfigRef, WheelPrize } from '../../../src/model/luckyTurn/LuckyTurnRefMgr';

@@ -1,4 +1,7 @@
-/** Tests two pop-ups after login: the travelling merchant, and pictures of current activities. */
+/**
+ * Tests two pop-ups after login: one sells the travelling merchant's packs, the other shows pictures of current
+ * activities.
+ */
 import { afterEach, beforeEach, expect, it } from 'vitest';
 import { recordOf, roundsOf } from '../../../../sandbox/game/activities';
 import type { GameServer } from '../../../../sandbox/game/GameServer';

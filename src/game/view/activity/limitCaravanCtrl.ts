@@ -1,4 +1,7 @@
-/** Badge of the travelling merchant (远方商队). It is visible until the player has looked at the merchant's packs. */
+/**
+ * Badge (red dot) of the travelling merchant (远方商队), who sells packs. It is visible until the player has looked at the
+ * packs.
+ */
 import { eFnId } from '../../../core/defs/eFnId';
 import { DynamicActivityProxy } from '../../../model/activity/DynamicActivityProxy';
 import { RPBaseCtrl } from '../../../redpoint/RPBaseCtrl';

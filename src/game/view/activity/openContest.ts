@@ -1,4 +1,7 @@
-/** Opens screens of the cross-server contest that belongs to a timed activity. Does nothing if there is no contest. */
+/**
+ * Opens screens of the contest between game servers that belongs to a timed activity. Does nothing if there is no
+ * contest.
+ */
 import { ViewMgr } from '../../../mg/view/common/ViewMgr';
 import type { DynamicActivityVO } from '../../../model/activity/DynamicActivityVO';
 import { KFChallengeRankProxy } from '../../../model/kfRankActivity/KFChallengeRankProxy';

@@ -1,4 +1,4 @@
-/** Badges on the tabs of the token contest, for rewards to claim and tokens to use. */
+/** Badges (red dots) on the tabs of the token contest, for rewards to claim and tokens to use. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { DynamicActivityProxy } from '../../../model/activity/DynamicActivityProxy';
 import { ActivityRankProxy } from '../../../model/forwardRank/ActivityRankProxy';

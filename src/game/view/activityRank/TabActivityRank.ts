@@ -1,4 +1,7 @@
-/** Button on the city screen that opens the token contest, and shows how much time is left. */
+/**
+ * Button on the city screen that opens the token contest (进取榜), where players use tokens to reach better ranks. Shows
+ * how much time is left.
+ */
 import { Day } from '../../../core/defs/Constants';
 import { eGetWay } from '../../../core/defs/eGetWay';
 import { Lang } from '../../../core/text/Lang';

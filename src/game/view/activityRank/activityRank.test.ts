@@ -1,4 +1,7 @@
-/** Tests the token contest: tokens, the prize wheel, packs, and rewards for payments and spending. */
+/**
+ * Tests the token contest, where players use tokens to get points. Also tests the contest's prize wheel, packs, and
+ * rewards for payments and spending.
+ */
 import { expect, it, vi } from 'vitest';
 import { Day, Minute } from '../../../core/defs/Constants';
 import { eItem } from '../../../core/defs/eItem';

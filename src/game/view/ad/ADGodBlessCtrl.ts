@@ -1,6 +1,6 @@
 /**
- * Badges for the advertisement rewards: one for rewards to claim, and one after each login if the player can still
- * watch advertisements today.
+ * Badges (red dots) for the advertisement rewards: one for rewards to claim, and one after each login if the player can
+ * still watch advertisements today.
  */
 import { eFnId } from '../../../core/defs/eFnId';
 import { ADGodBlessProxy } from '../../../model/ad/ADGodBlessProxy';

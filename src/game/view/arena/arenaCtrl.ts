@@ -1,6 +1,6 @@
 /**
- * Badges of the arena, shown while the player has enough tickets, can claim the hourly reward, or hasn't seen a new
- * battle report.
+ * Badges (red dots) of the arena, shown while the player has enough tickets, can claim the hourly reward, or hasn't
+ * seen a new battle report.
  */
 import { Minute } from '../../../core/defs/Constants';
 import { EnumRp } from '../../../core/defs/EnumRp';

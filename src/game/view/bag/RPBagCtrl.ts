@@ -1,4 +1,4 @@
-/** Badge on the third tab of the bag, shown while the player can combine items. */
+/** Badge (red dot) on the third tab of the bag, shown while the player can combine items. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { ItemComposeRefMgr } from '../../../model/item/ItemComposeRefMgr';
 import type { Follows } from '../../../redpoint/follows';

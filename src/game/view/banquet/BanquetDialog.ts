@@ -1,4 +1,7 @@
-/** Screen that shows the contest winner who has advised the player at the winners' banquet (名流宴). A tap closes it. */
+/**
+ * Screen with a picture of the contest winner whom the player has asked for advice at the winners' banquet (名流宴). A tap
+ * closes the screen.
+ */
 import { ClothingSuitRefMgr } from '../../../core/config/ClothingSuitRefMgr';
 import { eItem } from '../../../core/defs/eItem';
 import { MathUtil } from '../../../core/util/MathUtil';

@@ -1,4 +1,7 @@
-/** Tab page for the winners' banquet (名流宴): shows the latest winner of each ranking contest. */
+/**
+ * Tab page for the winners' banquet (名流宴): shows the latest winner of each ranking contest. Once a day, the player can
+ * ask one of the winners for advice, and gets diamonds.
+ */
 import { longToNumber } from '../../../core/util/longToNumber';
 import { onAny } from '../../../framework/Mediator';
 import type { CmdDynamicBanquetInfoRspMsg } from '../../../gen/proto/rankActivity_pb';

@@ -1,4 +1,7 @@
-/** Dialog that introduces the rich buyer at the end of a bargaining stage. It closes by itself or after a tap. */
+/**
+ * Dialog that introduces the rich buyer whom the player fights at the end of a bargaining stage. The dialog closes by
+ * itself or after a tap.
+ */
 import { NodeEvent } from '../../../engine';
 import { BargainAppearDialogUI } from '../../../gen/ui/ui/bargain/BargainAppearDialogUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';

@@ -1,4 +1,6 @@
-/** Screen for one attempt at a bargaining stage (带货): the player pays for sales tricks, then fights a rich buyer. */
+/**
+ * Screen for a stage of bargaining (带货): the player pays for sales tricks to sell products, then fights a rich buyer.
+ */
 import { eFnId } from '../../../core/defs/eFnId';
 import { eItem } from '../../../core/defs/eItem';
 import { eSysType } from '../../../core/defs/eSysType';

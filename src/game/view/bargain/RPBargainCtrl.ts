@@ -1,4 +1,6 @@
-/** Badge of bargaining (带货), where players try to sell products. Shown while they have enough attempts left. */
+/**
+ * Badge (red dot) of bargaining (带货), where players try to sell products. Shown while they have enough attempts left.
+ */
 import { EnumRp } from '../../../core/defs/EnumRp';
 import { eFnId } from '../../../core/defs/eFnId';
 import { eItem } from '../../../core/defs/eItem';

@@ -1,4 +1,4 @@
-/** Name and picture of the rich buyer at the end of the current bargaining stage. */
+/** Returns the name and picture of the rich buyer whom the player fights at the end of the current bargaining stage. */
 import { BargainProxy } from '../../../model/bargain/BargainProxy';
 import { BargainRefMgr } from '../../../model/bargain/BargainRefMgr';
 import { FightProxy } from '../../../model/fight/FightProxy';

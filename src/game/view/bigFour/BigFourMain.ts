@@ -1,6 +1,6 @@
 /**
- * Tab page for the talent exchange (名人雅士): opens its two lists of talents (staff members), and shows the items that
- * they cost.
+ * Tab page for the talent exchange (名人雅士), where players exchange special items for talents (staff members). Opens two
+ * lists of talents, and shows how many special items the player has.
  */
 import { eFnId } from '../../../core/defs/eFnId';
 import { eItem } from '../../../core/defs/eItem';

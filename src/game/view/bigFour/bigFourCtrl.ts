@@ -1,5 +1,6 @@
 /**
- * Badges of the talent exchange (名人雅士), shown while the player has enough special items for a talent (staff member).
+ * Badges (red dots) of the talent exchange (名人雅士), shown while the player has enough special items for a talent (staff
+ * member).
  */
 import { eFnId } from '../../../core/defs/eFnId';
 import { eItem } from '../../../core/defs/eItem';

@@ -1,4 +1,7 @@
-/** Screen for big packs (锦绣大礼, 驰骋大礼): shows one pack, and a wheel on which the player selects another one. */
+/**
+ * Screen that sells big packs (锦绣大礼, 驰骋大礼) for real money: shows one pack, and a wheel on which the player selects
+ * another one.
+ */
 import { Lang } from '../../../core/text/Lang';
 import { TimerUtils } from '../../../core/util/TimerUtils';
 import { NodeEvent } from '../../../engine';

@@ -1,4 +1,4 @@
-/** Badge of the fortune teller (祈福运势), shown until the player has asked for today's prediction. */
+/** Badge (red dot) of the fortune teller (祈福运势), shown until the player has asked for today's prediction. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { BlessLotteryMgr } from '../../../model/blessLottery/BlessLotteryMgr';
 import type { Follows } from '../../../redpoint/follows';

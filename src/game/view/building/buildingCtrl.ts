@@ -1,4 +1,4 @@
-/** Badges of the player's shops, for example when the player can extend a shop or hire workers. */
+/** Badges (red dots) of the player's shops, for example when the player can extend a shop or hire workers. */
 import { PlayerLevelRefMgr } from '../../../core/config/PlayerLevelRefMgr';
 import { eFnId } from '../../../core/defs/eFnId';
 import { eItem } from '../../../core/defs/eItem';

@@ -1,4 +1,7 @@
-/** Screen where the player performs the stages of this week's theatre play, and claims rewards for the total score. */
+/**
+ * Screen where the player acts in this week's theatre play: reads story scenes, passes outfit contests, and claims
+ * rewards for the total score.
+ */
 import { eFnId } from '../../../core/defs/eFnId';
 import { NotifyName } from '../../../core/defs/NotifyName';
 import { Lang } from '../../../core/text/Lang';

@@ -1,4 +1,4 @@
-/** Dialog that tells the player that somebody has overtaken them in the star tower's auditions. */
+/** Dialog that tells the player that somebody has overtaken them on the leaderboard of the star tower's auditions. */
 import { NodeEvent, type PointerEvent } from '../../../engine';
 import { drawsAt, type Reactions } from '../../../framework/Mediator';
 import { BuildingNewStarAuditionExceedDialogUI } from '../../../gen/ui/ui/buildingNewStar/BuildingNewStarAuditionExceedDialogUI';

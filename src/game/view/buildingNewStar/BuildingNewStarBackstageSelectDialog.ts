@@ -1,6 +1,6 @@
 /**
- * Dialog where the player chooses partners for the star tower's auditions: talents who add to the score.
- * The score changes with each choice. Closing the dialog without saving undoes the choices.
+ * Dialog where the player chooses partners for the star tower's auditions: talents (staff members) who add to the
+ * score. The score changes with each choice. Closing the dialog without saving undoes the choices.
  */
 import { eFnId } from '../../../core/defs/eFnId';
 import { NotifyName } from '../../../core/defs/NotifyName';

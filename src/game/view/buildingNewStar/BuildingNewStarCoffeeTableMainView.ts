@@ -1,4 +1,7 @@
-/** Screen where players upgrade their fame level in the star tower, with buttons for rewards and the leaderboard. */
+/**
+ * Screen of the star tower where players reach the next fame level with the fame that they have won, for example in
+ * outfit duels. Has buttons for rewards and the leaderboard.
+ */
 import { eFnId } from '../../../core/defs/eFnId';
 import { eItem } from '../../../core/defs/eItem';
 import { Lang } from '../../../core/text/Lang';

@@ -1,4 +1,7 @@
-/** Screen of the star tower (造星楼), with buttons for the auditions, the theatre, and a shop that sells suits. */
+/**
+ * Screen of the star tower (造星楼), where players win a role by outfit duels and then act in a theatre play. Has buttons
+ * for the auditions, the theatre, and a shop that sells suits.
+ */
 import { eFnId } from '../../../core/defs/eFnId';
 import { drawsAt } from '../../../framework/Mediator';
 import { eRpSkinType } from '../../../framework/RPFactory';

@@ -1,4 +1,7 @@
-/** Dialog where the player chooses clothes and partners (supporting talents) for the star tower's auditions. */
+/**
+ * Dialog where the player chooses clothes and partners for the star tower's auditions. Partners are talents (staff
+ * members) who add to the score.
+ */
 import { eFnId } from '../../../core/defs/eFnId';
 import { NotifyName } from '../../../core/defs/NotifyName';
 import { Lang } from '../../../core/text/Lang';

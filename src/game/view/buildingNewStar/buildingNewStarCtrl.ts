@@ -1,4 +1,7 @@
-/** Badges (red dots) on the buttons of the star tower (造星楼). */
+/**
+ * Badges (red dots) on the buttons of the star tower (造星楼), where players win a role by outfit duels and then act in a
+ * theatre play.
+ */
 import { eFnId } from '../../../core/defs/eFnId';
 import { eItem } from '../../../core/defs/eItem';
 import { eShopId } from '../../../core/defs/eShopId';

@@ -1,4 +1,4 @@
-/** Shows the rewards of an outfit duel, without the score (heat): the result dialogs show that separately. */
+/** Shows the items that the player has won in an outfit duel. The result dialogs show the score (heat) separately. */
 import { eItem } from '../../../core/defs/eItem';
 import { GameUtil } from '../../../core/util/GameUtil';
 import type { List } from '../../../engine';

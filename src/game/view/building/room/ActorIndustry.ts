@@ -1,4 +1,4 @@
-/** Customer, worker or passer-by. */
+/** Any character in a shop or on the shopping street except the player's own, such as a customer or a worker. */
 import { Actor } from './Actor';
 
 export class ActorIndustry extends Actor {}

@@ -1,4 +1,4 @@
-/** Customer pays at the counter: first a speech bubble appears, then a coin. */
+/** Lets a customer pay at the counter: first a speech bubble appears, then a coin. */
 import { EBehaviorType } from '../../../../core/defs/EBehaviorType';
 import { Lang } from '../../../../core/text/Lang';
 import { Image, type Node } from '../../../../engine';

@@ -1,4 +1,4 @@
-/** Character says one line in a speech bubble. */
+/** Lets a character say one line in a speech bubble. */
 import { EBehaviorType } from '../../../../core/defs/EBehaviorType';
 import type { Node } from '../../../../engine';
 import { BaseBehavior } from './BaseBehavior';

@@ -1,4 +1,7 @@
-/** Slot for one of the player's partners in the star tower's auditions. Partners are talents who add to the score. */
+/**
+ * Slot for one of the player's partners in the star tower's auditions. Partners are talents (staff members) who add to
+ * the score.
+ */
 import { Lang } from '../../../../core/text/Lang';
 import { BuildingNewStarBackstagePlayerItemUI } from '../../../../gen/ui/ui/buildingNewStar/item/BuildingNewStarBackstagePlayerItemUI';
 import { BuildingStarNewProxy } from '../../../../model/buildingStar/BuildingStarNewProxy';

@@ -1,4 +1,4 @@
-/** List entry for a talent that the player can choose as a partner for the star tower's auditions. */
+/** List entry for a talent (staff member) whom the player can choose as a partner for the star tower's auditions. */
 import { NotifyName } from '../../../../core/defs/NotifyName';
 import { Lang } from '../../../../core/text/Lang';
 import { NodeEvent } from '../../../../engine';

@@ -1,4 +1,4 @@
-/** Slot for a partner (talent) of another player in the star tower's auditions. */
+/** Slot for another player's partner in the star tower's auditions: a talent (staff member) who adds to the score. */
 import { Lang } from '../../../../core/text/Lang';
 import { BuildingNewStarSchemePrePlayerItemUI } from '../../../../gen/ui/ui/buildingNewStar/item/BuildingNewStarSchemePrePlayerItemUI';
 import { BuildingStarNewProxy } from '../../../../model/buildingStar/BuildingStarNewProxy';
