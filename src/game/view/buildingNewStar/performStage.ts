@@ -1,4 +1,7 @@
-/** Performs a stage of the theatre play: first a dialogue with a choice, then in some stages an outfit contest. */
+/**
+ * Lets the player act in one stage (part) of a theatre play: first a dialogue with a choice, then in some stages an
+ * outfit contest.
+ */
 import { eBackgroundMusic } from '../../../core/defs/eBackgroundMusic';
 import { BuildingStarNewProxy } from '../../../model/buildingStar/BuildingStarNewProxy';
 import type { BuildingStarNewPlayRef } from '../../../model/buildingStar/newStarTables';

@@ -1,4 +1,4 @@
-/** Lights as many stars as the player has won in a stage. */
+/** Shows how many stars the player has won in a stage (part) of the theatre play. */
 import type { Image } from '../../../engine';
 
 export function showStars(images: readonly Image[], count: number) {

@@ -1,4 +1,7 @@
-/** Paths of the star tower's badges. A badge with the path `a.b` also appears on the button with the path `a`. */
+/**
+ * Keys of the star tower's badges (red dots) in the tree of badges. A badge with the key `a.b` also appears on the
+ * button with the key `a`.
+ */
 import { eFnId } from '../../../core/defs/eFnId';
 import { RPPath } from '../../../core/defs/RPPath';
 import { RPPathMgr } from '../../../redpoint/RPPathMgr';

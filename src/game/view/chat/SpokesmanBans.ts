@@ -1,4 +1,7 @@
-/** Buttons for the spokesman, who can ban other players from the world chat or from sending and receiving flowers. */
+/**
+ * Buttons for the spokesman (代言人, the wealthiest player), who can ban other players from the world chat or from sending
+ * and receiving flowers.
+ */
 import { Hour } from '../../../core/defs/Constants';
 import { Lang } from '../../../core/text/Lang';
 import { StringUtil } from '../../../core/util/StringUtil';

@@ -1,4 +1,7 @@
-/** Functions for texts that players type in the chat: length, emoticons, and the stammering prank. */
+/**
+ * Functions for texts that players type in the chat: measure and shorten them, add emoticons, and make them stammer as
+ * a prank.
+ */
 import type { ChatFaceRef } from '../../../core/config/ChatFaceRefMgr';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { MathUtil } from '../../../core/util/MathUtil';

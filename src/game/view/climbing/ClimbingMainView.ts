@@ -1,4 +1,4 @@
-/** Screen for the climbing tower (凌云塔): the player walks from landing to landing, past guards and treasures. */
+/** Screen for the climbing tower (凌云塔), where players beat guards and take treasures on their way up. */
 import { CGuideUid } from '../../../core/defs/CGuideUid';
 import { eFnId } from '../../../core/defs/eFnId';
 import { Lang } from '../../../core/text/Lang';

@@ -1,4 +1,6 @@
-/** Tests the climbing tower, from its icon in the city to the last stage. */
+/**
+ * Tests the climbing tower, where players beat guards and take treasures, from its icon in the city to the last stage.
+ */
 import { expect, it } from 'vitest';
 import { error } from '../../../../sandbox/game/GameError';
 import type { GameServer } from '../../../../sandbox/game/GameServer';

@@ -1,4 +1,6 @@
-/** Screen where the player chooses an earlier observatory activity (观星) to play again, and sees its suit. */
+/**
+ * Screen with earlier observatory activities (观星) that are open again. In each, players collect stars to win a suit.
+ */
 import { eFnId } from '../../../core/defs/eFnId';
 import { NotifyName } from '../../../core/defs/NotifyName';
 import { NodeEvent, type PointerEvent, Tween } from '../../../engine';

@@ -1,4 +1,4 @@
-/** Screen for the clothing rerun (旧梦重裳), which links to earlier activities that are open again. */
+/** Screen of the clothing rerun (旧梦重裳), where players get a second chance to win suits from earlier activities. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { NotifyName } from '../../../core/defs/NotifyName';
 import { Lang } from '../../../core/text/Lang';

@@ -1,4 +1,4 @@
-/** Screen where the player chooses an earlier clothing activity that takes place again, and sees its suit. */
+/** Screen with earlier clothing activities (节气华裳) that are open again. Each of them has a suit to win. */
 import { ClothingSuitRefMgr } from '../../../core/config/ClothingSuitRefMgr';
 import { eFnId } from '../../../core/defs/eFnId';
 import { NotifyName } from '../../../core/defs/NotifyName';

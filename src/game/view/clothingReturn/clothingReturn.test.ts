@@ -1,4 +1,4 @@
-/** Tests the clothing rerun, which opens several earlier activities again. */
+/** Tests the clothing rerun, which gives players a second chance to play earlier activities. */
 import { beforeEach, expect, it } from 'vitest';
 import { eFnId } from '../../../core/defs/eFnId';
 import { RPMgr } from '../../../framework/RPMgr';

@@ -1,4 +1,4 @@
-/** Dialog with the history of a treasure pot (聚宝盆): which diamonds went into it, and which the player took out. */
+/** Dialog with the history of a treasure pot (聚宝盆): diamonds that were added, and diamonds that the player took out. */
 import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { drawsAt, type Reactions } from '../../../framework/Mediator';

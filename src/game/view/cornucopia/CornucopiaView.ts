@@ -1,6 +1,6 @@
 /**
- * Screen of the treasure pot (聚宝盆), a timed activity: the pot fills with diamonds. After one payment, the player can
- * take them out.
+ * Screen of the treasure pot (聚宝盆), a timed activity: the pot fills with diamonds while the player spends diamonds or
+ * real money. After one payment, the player can take the diamonds out.
  */
 import { eFnId } from '../../../core/defs/eFnId';
 import { Lang } from '../../../core/text/Lang';

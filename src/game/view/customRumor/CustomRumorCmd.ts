@@ -1,4 +1,4 @@
-/** Shows a dialog when another player logs in who has a payment title (名动江湖), which players get for payments. */
+/** Shows a dialog when another player with a payment title (名动江湖) logs in. Players get these titles for payments. */
 import { Command } from '../../../framework/Command';
 import type { Notification } from '../../../framework/Notification';
 import type { CmdCustomRumorLoginBC } from '../../../gen/proto/customRumor_pb';

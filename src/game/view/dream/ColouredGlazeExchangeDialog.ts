@@ -1,4 +1,4 @@
-/** Dialog where the player buys one garment in the dream pavilion (织梦阁) or the cloud pavilion (云想阁). */
+/** Dialog where the player buys a single garment of a suit, in the dream pavilion (织梦阁) or the cloud pavilion (云想阁). */
 import { ClothingSuitRefMgr } from '../../../core/config/ClothingSuitRefMgr';
 import type { eShopId } from '../../../core/defs/eShopId';
 import { Lang } from '../../../core/text/Lang';

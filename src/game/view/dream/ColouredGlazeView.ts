@@ -1,4 +1,4 @@
-/** Shop screen of the cloud pavilion (云想阁). Its garments change at midnight, and when the player refreshes them. */
+/** Screen of the cloud pavilion (云想阁), a clothes shop. Its garments change each day, and when players refresh them. */
 import { type ClothingParentTypeRef, ClothingParentTypeRefMgr } from '../../../core/config/ClothingParentTypeRefMgr';
 import { ItemRefMgr } from '../../../core/config/ItemRefMgr';
 import { eActivityCopyPrice } from '../../../core/defs/eActivityCopyPrice';

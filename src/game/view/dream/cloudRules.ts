@@ -1,2 +1,2 @@
-/** ID of the cloud pavilion's rules in the data table of rules texts (`SystemDescRef`). */
+/** Help text for the cloud pavilion (云想阁), a clothes shop: its ID in the data table `SystemDescRef`. */
 export const CLOUD_RULES = 169;

@@ -1,4 +1,4 @@
-/** Screen with the wardrobe goals (衣饰目标). A character wears the suit that is the reward for the selected goal. */
+/** Screen with the wardrobe goals (衣饰目标): tasks with suits as rewards. A character wears the selected goal's suit. */
 import { ClothingSuitRefMgr } from '../../../core/config/ClothingSuitRefMgr';
 import { CGuideUid } from '../../../core/defs/CGuideUid';
 import { eFnId } from '../../../core/defs/eFnId';

@@ -1,4 +1,4 @@
-/** Dialog that shows the suit of a new garment, and how many garments of this suit the player owns. */
+/** Dialog for a garment that is new to the player: shows its suit, and how many pieces of this suit the player owns. */
 import type { ClothingRef } from '../../../core/config/ClothingRefMgr';
 import { ClothingSuitRefMgr } from '../../../core/config/ClothingSuitRefMgr';
 import { CGuideUid } from '../../../core/defs/CGuideUid';

@@ -1,4 +1,4 @@
-/** Name plate with the player's fame level in the star tower, and with the fame that the next level needs. */
+/** Name plate with the player's fame level as an actor in the star tower, and the fame that the next level needs. */
 import { eItem } from '../../../../core/defs/eItem';
 import { EventCenter } from '../../../../framework/EventCenter';
 import { BuildingStarCommonTitleItemUI } from '../../../../gen/ui/ui/buildingNewStar/item/BuildingStarCommonTitleItemUI';

@@ -1,4 +1,4 @@
-/** Name plate with two lines, for the fame level of the logged-in player or another player in the star tower. */
+/** Name plate with two lines: the fame level of the player, or of another player, as an actor in the star tower. */
 import { EventCenter } from '../../../../framework/EventCenter';
 import { BuildingStarCommonTwoTitleItemUI } from '../../../../gen/ui/ui/buildingNewStar/item/BuildingStarCommonTwoTitleItemUI';
 import { BuildingStarLevelRefMgr } from '../../../../model/buildingStar/BuildingStarLevelRefMgr';

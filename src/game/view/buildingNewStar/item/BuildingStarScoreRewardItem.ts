@@ -1,4 +1,4 @@
-/** List entry for a reward that the player can claim for the total score in the theatre play. */
+/** List entry for a reward that the player can claim for their total score as an actor in this week's theatre play. */
 import { NodeEvent } from '../../../../engine';
 import { BuildingStarScoreRewardItemUI } from '../../../../gen/ui/ui/buildingNewStar/item/BuildingStarScoreRewardItemUI';
 import { BuildingStarNewProxy } from '../../../../model/buildingStar/BuildingStarNewProxy';

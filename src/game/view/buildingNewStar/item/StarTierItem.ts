@@ -1,6 +1,6 @@
 /**
- * List entry with the rewards for ranks in the star tower's auditions. For the best ranks, it also shows the player who
- * has the rank.
+ * List entry with the rewards for ranks in the weekly auditions, where players' outfits compete for roles in a theatre
+ * play. For the best ranks, it also shows the player who has the rank.
  */
 import type { CommonRankVO } from '../../../../model/common/CommonRankVO';
 import { RankTierItem } from '../../rankActivity/item/RankTierItem';

@@ -1,5 +1,5 @@
 /**
- * Updates a name plate when the player reaches a new fame level, and opens the fame screen when the plate is tapped.
+ * Functions for name plates that show how famous a player is. A tap on a name plate opens the screen for fame levels.
  */
 import { eFnId } from '../../../../core/defs/eFnId';
 import { type Image, type Label, type Node, NodeEvent, type PointerEvent } from '../../../../engine';

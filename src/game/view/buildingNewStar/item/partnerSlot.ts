@@ -1,4 +1,4 @@
-/** Fills and empties slots for partners: talents who add to the score in the star tower's auditions. */
+/** Fills and empties slots for partners: talents (staff members) who raise the player's score in theatre auditions. */
 import { ItemRefMgr } from '../../../../core/config/ItemRefMgr';
 import type { Image, Label } from '../../../../engine';
 import { TalentRefMgr } from '../../../../model/talent/config/TalentRefMgr';

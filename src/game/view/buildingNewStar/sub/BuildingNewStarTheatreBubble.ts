@@ -1,5 +1,6 @@
 /**
- * Bubble over the star tower in the city: shows whether the auditions or the theatre play are on, and the time left.
+ * Speech bubble over the star tower in the city. Shows whether players now compete for roles or act in the theatre
+ * play, and the time left.
  */
 import { Lang } from '../../../../core/text/Lang';
 import { TextFormatUtil } from '../../../../core/util/TextFormatUtil';

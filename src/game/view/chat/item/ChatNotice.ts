@@ -1,4 +1,7 @@
-/** Notice in the middle of the chat that tells who has taken a share of a red packet. */
+/**
+ * Notice in the middle of the chat about a red packet, a gift for several players: who has taken a share, or that no
+ * shares are left.
+ */
 import { ToolHtmlText } from '../../../../core/util/ToolHtmlText';
 import { NodeEvent } from '../../../../engine';
 import { ChatNoticeUI } from '../../../../gen/ui/ui/chat/item/ChatNoticeUI';

@@ -1,4 +1,4 @@
-/** Red packet in the chat. A tap opens it. */
+/** Red packet in the chat: a gift that several players share. A tap opens it. */
 import { eGameServerMsgRefId as Kind } from '../../../../core/defs/eGameServerMsgRefId';
 import { ChatPacketUI } from '../../../../gen/ui/ui/chat/item/ChatPacketUI';
 import { ClickEffect } from '../../../../mg/view/common/ClickEffect';

@@ -1,4 +1,4 @@
-/** Row of the climbing tower, with four landings. */
+/** Row of the climbing tower: four landings with guards or treasures. */
 import { ClimbingRowItemUI } from '../../../../gen/ui/ui/climbing/item/ClimbingRowItemUI';
 import { ClimbingProxy } from '../../../../model/climbing/ClimbingProxy';
 import type { ClimbingRef } from '../../../../model/climbing/ClimbingVO';

@@ -1,4 +1,4 @@
-/** Entry on the wheel where the player chooses an earlier observatory activity (观星) to open it again. */
+/** Cell of the wheel where the player chooses an earlier observatory activity (观星) to win its suit. */
 import { ClothingReturnConstellationItemUI } from '../../../../gen/ui/ui/clothingReturn/item/ClothingReturnConstellationItemUI';
 import type { DynamicActivityVO } from '../../../../model/activity/DynamicActivityVO';
 import { ClothingReturnProxy } from '../../../../model/clothingReturn/ClothingReturnProxy';

@@ -1,4 +1,6 @@
-/** Button for a type of earlier activities that take place again, such as the observatory activities (观星). */
+/**
+ * Button for one kind of earlier activity that is open again, such as the observatory (观星), where players win suits.
+ */
 import { EClothingReturn } from '../../../../core/defs/EClothingReturn';
 import { Lang } from '../../../../core/text/Lang';
 import { NodeEvent, type PointerEvent } from '../../../../engine';

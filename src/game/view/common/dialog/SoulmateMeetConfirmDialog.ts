@@ -1,4 +1,7 @@
-/** Dialog that asks whether the player wants to spend an item on the next level of a soulmate card. */
+/**
+ * Dialog that asks whether the player wants to spend an item on the next level of a soulmate card. Each level unlocks a
+ * story scene.
+ */
 import type { Callback } from '../../../../engine';
 import { toAlertArgs } from '../../../../mg/view/tips/alertArgs';
 import { CommonAlertDialog } from '../../../../mg/view/tips/CommonAlertDialog';

@@ -1,4 +1,4 @@
-/** Tests `RPMediator` with fake badge controllers, which record the checks that they are asked to run. */
+/** Tests `RPMediator`, which decides when badges (red dots) are checked, with fake badge controllers. */
 import { afterEach, beforeEach, expect, it } from 'vitest';
 import { eFnId } from '../../../../core/defs/eFnId';
 import { eItem } from '../../../../core/defs/eItem';

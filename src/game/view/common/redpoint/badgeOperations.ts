@@ -1,4 +1,4 @@
-/** Calls the methods of badge controllers by their names. */
+/** Runs a method of a badge controller by its name, such as "shopCtrl.checkCanBuy". */
 import { attempt } from '../../../../framework/attempt';
 import { perform } from '../../../../framework/callByName';
 import { badgeControllers } from '../../../../redpoint/badgeControllers';

@@ -1,4 +1,4 @@
-/** Shows the slots of a team on a screen. A tap on a slot opens the dialog where the player chooses the talents. */
+/** Shows a team of talents (staff members). A tap on a slot opens the dialog where the player chooses the team. */
 import { hearTaps } from '../../../../core/util/listBinding';
 import type { List } from '../../../../engine';
 import type { ScreenFor } from '../../../../mg/view/common/screenArgs';

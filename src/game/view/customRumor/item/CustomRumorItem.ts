@@ -1,4 +1,7 @@
-/** Cell of a `CircularSelector`. Shows a title that players get for payments (名动江湖), or an expert pack (行家甄选). */
+/**
+ * Cell of a `CircularSelector`. Shows a title that players get for payments (名动江湖), or a pack that they buy with real
+ * money (行家甄选).
+ */
 import type { CustomRumorRef } from '../../../../model/customRumor/CustomRumorRefMgr';
 import { PathUtil } from '../../../../runtime/assets/PathUtil';
 import { ChoicePlate } from '../../common/component/ChoicePlate';
