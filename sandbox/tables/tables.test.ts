@@ -109,6 +109,6 @@ describe('joinTables', () => {
     ['a row without an id', [{ ming: 'a', xing: 'b' }], [{ xing: 'b', ming: 'a' }], {}, 'XRef a_b'],
   ])('refuses %s that is in two files, and names both files', (_, first, second, keys, id) => {
     const files = { 'a.ts': { XRef: first, keys }, 'b.ts': { XRef: second } };
-    expect(() => joinTables(files)).toThrow(`${id} stands in a.ts and in b.ts`);
+    expect(() => joinTables(files)).toThrow(`${id} is in both a.ts and b.ts`);
   });
 });

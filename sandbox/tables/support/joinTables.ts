@@ -23,7 +23,7 @@ export function joinTables(files: Record<string, TableFile>): Record<string, Row
       tables[name] ??= [];
       for (const row of rows as Row[]) {
         const id = `${name} ${idOf(row, keys[name])}`;
-        if (places.has(id)) doubled.push(`${id} stands in ${places.get(id)} and in ${file}`);
+        if (places.has(id)) doubled.push(`${id} is in both ${places.get(id)} and ${file}`);
         places.set(id, file);
         tables[name].push(row);
       }
