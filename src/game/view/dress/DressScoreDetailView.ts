@@ -1,4 +1,4 @@
-/** Panel with the scores of an outfit: one line for each style, and the total. */
+/** Panel on the result screen of an outfit contest: the outfit's score in each style, and the total. */
 import { ClothingStyleRefMgr } from '../../../core/config/ClothingStyleRefMgr';
 import { type Callback, type Label, runCallback, Tween } from '../../../engine';
 import type { CmdClothingBattleInfo } from '../../../gen/proto/clothing_pb';

@@ -1,4 +1,4 @@
-/** Panel on the dress-up screen that compares the score of the current outfit with a perfect score. */
+/** Panel on the dress-up screen that shows the current outfit's score for a contest, and a perfect score. */
 import { ClothingStageRefMgr } from '../../../core/config/ClothingStageRefMgr';
 import { DressScoreViewUI } from '../../../gen/ui/ui/dress/DressScoreViewUI';
 import { totalOf, type Wishes } from '../../../model/dress/judge';

@@ -1,4 +1,4 @@
-/** Screen that shows a suit, and the skill that it has at each upgrade step (阶). */
+/** Screen that shows a suit (a set of matching garments), and the suit's skill at each upgrade step (阶). */
 import { ClothingSuitRefMgr } from '../../../core/config/ClothingSuitRefMgr';
 import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';

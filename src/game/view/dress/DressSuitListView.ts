@@ -1,4 +1,6 @@
-/** Screen that lists all suits of the game (套装图鉴), and how many garments of each the player owns. */
+/**
+ * Screen that lists all suits (sets of matching garments, 套装图鉴), and how many garments of each suit the player owns.
+ */
 import { type ClothingSuitRef, ClothingSuitRefMgr } from '../../../core/config/ClothingSuitRefMgr';
 import { ClothingSuitTypeRefMgr } from '../../../core/config/ClothingSuitTypeRefMgr';
 import { eGetWay } from '../../../core/defs/eGetWay';

@@ -1,4 +1,4 @@
-/** Dialog with the bonuses of all the player's clothes and suits, for talents (staff members) and for shops. */
+/** Dialog with the bonuses that talents (staff members) and shops get from the player's clothes and suits. */
 import { Lang } from '../../../core/text/Lang';
 import { StringUtil } from '../../../core/util/StringUtil';
 import { RichText } from '../../../engine';

@@ -1,4 +1,4 @@
-/** Badges for wardrobe goals (衣饰目标), where players complete tasks and get whole suits as rewards. */
+/** Badges (red dots) for wardrobe goals (衣饰目标), where players complete tasks and get whole suits as rewards. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { ClothesTargetMgr } from '../../../model/dress/ClothesTargetMgr';
 import { TargetCtrl } from '../common/redpoint/TargetCtrl';

@@ -1,4 +1,4 @@
-/** Badges of the wardrobe: for new garments, for garments to take apart, and for rewards and upgrades of suits. */
+/** Badges (red dots) of the wardrobe: for new garments, garments to take apart, and rewards and upgrades of suits. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { eItem } from '../../../core/defs/eItem';
 import { eRpSkinType } from '../../../framework/RPFactory';

@@ -1,4 +1,7 @@
-/** Settings of the dress-up screen for each purpose: the outfit to start with, and which buttons are visible. */
+/**
+ * Settings of the dress-up screen for each purpose, such as an outfit contest: the outfit to start with, and which
+ * buttons are visible.
+ */
 import { BuildingStarNewProxy } from '../../../model/buildingStar/BuildingStarNewProxy';
 import { DressProxy } from '../../../model/dress/DressProxy';
 import { DressType } from '../../../model/dress/DressType';

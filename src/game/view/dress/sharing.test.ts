@@ -1,4 +1,4 @@
-/** Tests of advice for outfit contests, outfits shared in the chat, and rewards for owning many clothes. */
+/** Tests clothes recommended for outfit contests, outfits shared in the chat, and rewards for owning many clothes. */
 import { create } from '@bufbuild/protobuf';
 import { beforeEach, expect, it } from 'vitest';
 import type { GameServer } from '../../../../sandbox/game/GameServer';

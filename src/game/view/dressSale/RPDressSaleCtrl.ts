@@ -1,4 +1,7 @@
-/** Badge of the clothing sale: shown if the player hasn't opened the sale yet, or has enough tickets for a garment. */
+/**
+ * Badge (red dot) of the clothing sale: shown until the player opens the sale, and while they have enough tickets for a
+ * garment.
+ */
 import { eFnId } from '../../../core/defs/eFnId';
 import { eItem } from '../../../core/defs/eItem';
 import { DressSaleProxy } from '../../../model/dressSale/DressSaleProxy';

@@ -1,4 +1,7 @@
-/** Dialog where the player buys levels of the battle pass (通行证), and gets their rewards at once. */
+/**
+ * Dialog where the player buys levels of the battle pass (通行证) instead of doing tasks, and gets the rewards for these
+ * levels at once.
+ */
 import { ColorConsts } from '../../../core/defs/Colors';
 import { eFnId } from '../../../core/defs/eFnId';
 import { Lang } from '../../../core/text/Lang';

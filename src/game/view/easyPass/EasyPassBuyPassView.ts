@@ -1,4 +1,4 @@
-/** Dialog that sells the advanced battle pass. It lists the rewards given at once, and those for later levels. */
+/** Dialog that sells the advanced battle pass, which gives extra rewards: some at once, others at later levels. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { Lang } from '../../../core/text/Lang';
 import { NodeEvent } from '../../../engine';

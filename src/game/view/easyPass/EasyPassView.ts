@@ -1,4 +1,7 @@
-/** Screen of the battle pass (通行证): shows the player's level, and has tabs for rewards, tasks and a shop. */
+/**
+ * Screen of the battle pass (通行证), where players do tasks to reach levels, and get rewards for each level. Has tabs for
+ * rewards, tasks and a shop.
+ */
 import { ClothingSuitRefMgr } from '../../../core/config/ClothingSuitRefMgr';
 import { eFnId } from '../../../core/defs/eFnId';
 import { eItem } from '../../../core/defs/eItem';

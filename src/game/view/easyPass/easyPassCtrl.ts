@@ -1,4 +1,6 @@
-/** Badge of the battle pass: shown while the player can claim rewards for levels or tasks, or exchange tokens. */
+/**
+ * Badge (red dot) of the battle pass: shown while the player can claim rewards for levels or tasks, or exchange tokens.
+ */
 import { eFnId } from '../../../core/defs/eFnId';
 import { DynamicActivityProxy } from '../../../model/activity/DynamicActivityProxy';
 import { EasyPassProxy } from '../../../model/easyPass/EasyPassProxy';

@@ -1,4 +1,4 @@
-/** Dialog that lists all prizes of the egg machine in groups: first prizes, second prizes, and so on. */
+/** Dialog that lists all prizes that players can draw from the egg machine: first prizes, second prizes, and so on. */
 import { EggPreviewRewardUI } from '../../../gen/ui/ui/eggMachine/EggPreviewRewardUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import type { EggMachineRewardRef } from '../../../model/eggMachine/EggMachineProxy';

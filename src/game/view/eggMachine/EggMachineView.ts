@@ -1,4 +1,7 @@
-/** Screen of the egg machine (幸运扭蛋机): shows its prizes, how many are left for all players, and who has won some. */
+/**
+ * Screen of the egg machine (幸运扭蛋机), where all players draw prizes from the same stock. Shows the prizes, how many are
+ * left, and who has won some.
+ */
 import { eFnId } from '../../../core/defs/eFnId';
 import { Lang } from '../../../core/text/Lang';
 import { longToNumber } from '../../../core/util/longToNumber';

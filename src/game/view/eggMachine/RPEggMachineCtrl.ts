@@ -1,4 +1,4 @@
-/** Badge of the egg machine: shown each day until the player opens the machine. */
+/** Badge (red dot) of the egg machine, a prize draw: shown each day until the player opens the screen. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { CommonName } from '../../../model/common/CommonName';
 import { CommonProxy } from '../../../model/common/CommonProxy';

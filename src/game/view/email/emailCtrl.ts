@@ -1,4 +1,4 @@
-/** Badge of the mail button: shown while a message is unread or has items to claim. */
+/** Badge (red dot) of the mail button: shown while a message is unread or has items to claim. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { EmailProxy } from '../../../model/email/EmailProxy';
 import type { Follows } from '../../../redpoint/follows';

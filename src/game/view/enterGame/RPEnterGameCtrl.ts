@@ -1,4 +1,4 @@
-/** Badges of the welcome gifts: one for each gift that can be claimed. */
+/** Badges (red dots) of the welcome gifts for new players: one for each gift that can be claimed. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { EnterGameProxy } from '../../../model/enterGame/EnterGameProxy';
 import { EnterGameRewardsRefMgr } from '../../../model/enterGame/EnterGameRewardsRefMgr';

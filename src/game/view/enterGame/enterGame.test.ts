@@ -1,4 +1,4 @@
-/** Tests of the welcome gifts. Their dialog opens by itself in the city when the player can claim some. */
+/** Tests of the welcome gifts for new players. The dialog opens by itself in the city when there are gifts to claim. */
 import { expect, it } from 'vitest';
 import { eFnId } from '../../../core/defs/eFnId';
 import { eItem } from '../../../core/defs/eItem';

@@ -1,6 +1,4 @@
-/**
- * Screen that sells the expert packs (行家甄选). It shows one pack, and the player chooses another from the wheel below.
- */
+/** Screen that sells the expert packs (行家甄选): items for real money. The player selects a pack on a wheel. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { Lang } from '../../../core/text/Lang';
 import { NodeEvent } from '../../../engine';

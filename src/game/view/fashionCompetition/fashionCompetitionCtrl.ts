@@ -1,4 +1,4 @@
-/** Badges of the fashion competition: for entering an outfit, for voting, for voting for friends, and for rewards. */
+/** Badges (red dots) of the fashion competition: for entering an outfit, voting, voting for friends, and rewards. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { FashionCompetitionProxy } from '../../../model/fashionCompetition/FashionCompetitionProxy';
 import type { Follows } from '../../../redpoint/follows';

@@ -1,4 +1,6 @@
-/** Dialog about the merchant's current visit to the welcome feast: the players' ranks, and the rewards for ranks. */
+/**
+ * Dialog that ranks the players who bargain with the merchant at the welcome feast, and shows the rewards for ranks.
+ */
 import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { BossRankDialogUI } from '../../../gen/ui/ui/feast/BossRankDialogUI';

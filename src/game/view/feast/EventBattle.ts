@@ -1,4 +1,4 @@
-/** Screen where the player bargains with a supplier who asks too high a price, alone or together with their guild. */
+/** Screen where the player bargains with a supplier of ingredients for the welcome feast, alone or with their guild. */
 import { eItem } from '../../../core/defs/eItem';
 import { NotifyName } from '../../../core/defs/NotifyName';
 import { Lang } from '../../../core/text/Lang';

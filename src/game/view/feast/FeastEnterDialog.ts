@@ -1,4 +1,6 @@
-/** Dialog that explains the welcome feast (接风宴). It opens once a day. */
+/**
+ * Dialog that explains the welcome feast (接风宴), for which guilds find ingredients and lay tables. It opens once a day.
+ */
 import { NodeEvent } from '../../../engine';
 import { FeastEnterDialogUI } from '../../../gen/ui/ui/feast/FeastEnterDialogUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';

@@ -1,4 +1,7 @@
-/** Screen of the welcome feast (接风宴), with tab pages to search for ingredients, lay tables and meet the merchant. */
+/**
+ * Screen of the welcome feast (接风宴), with tab pages where guild members find ingredients, lay tables together, and
+ * bargain with a merchant.
+ */
 import { Day, Second } from '../../../core/defs/Constants';
 import { eFnId } from '../../../core/defs/eFnId';
 import { eItem } from '../../../core/defs/eItem';

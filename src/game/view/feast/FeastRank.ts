@@ -1,4 +1,4 @@
-/** Dialog with the leaderboards of the welcome feast: one for players, one for guilds. */
+/** Dialog that ranks players and guilds at the welcome feast by their score for donated ingredients and purchases. */
 import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { NodeEvent } from '../../../engine';

@@ -1,4 +1,6 @@
-/** Dialog with the rewards for ranks at the welcome feast. Players can claim them after the feast has ended. */
+/**
+ * Dialog with the rewards for ranks of players and guilds at the welcome feast, to be claimed once the feast has ended.
+ */
 import { Lang } from '../../../core/text/Lang';
 import { type Node, NodeEvent } from '../../../engine';
 import { onAny, type Reactions } from '../../../framework/Mediator';

@@ -1,4 +1,4 @@
-/** Dialog after the player has bargained with a supplier or the merchant. Closing the deal earns extra rewards. */
+/** Dialog with the rewards for bargaining at the welcome feast. The player gets more if the price has fallen to 0. */
 import { GameUtil } from '../../../core/util/GameUtil';
 import { NodeEvent } from '../../../engine';
 import type { CmdItemVO } from '../../../gen/proto/item_pb';

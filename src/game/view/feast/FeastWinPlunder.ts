@@ -1,4 +1,6 @@
-/** Dialog after the player has stolen score from a rival at the welcome feast. */
+/**
+ * Dialog after the player has won a battle at the welcome feast: shows how much score they have stolen from the rival.
+ */
 import { NodeEvent } from '../../../engine';
 import { FeastWinPlunderUI } from '../../../gen/ui/ui/feast/FeastWinPlunderUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';

@@ -1,4 +1,4 @@
-/** Dialog that lists suppliers with whom the player can bargain, found by the player or by other guild members. */
+/** Dialog that lists suppliers of ingredients with whom the player can bargain, found by the player or their guild. */
 import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { NodeEvent } from '../../../engine';

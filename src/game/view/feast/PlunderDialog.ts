@@ -1,4 +1,4 @@
-/** Dialog before the player fights a rival to steal their score. The player can buy extra power for the battle. */
+/** Dialog before the player fights a rival to steal some of the rival's score. Sells extra power for the battle. */
 import { MathUtil } from '../../../core/util/MathUtil';
 import { NodeEvent } from '../../../engine';
 import type { Reactions } from '../../../framework/Mediator';

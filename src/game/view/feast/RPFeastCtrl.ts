@@ -1,4 +1,4 @@
-/** Badges of the welcome feast (接风宴). `init` also requests the player's data for the feast. */
+/** Badges (red dots) of the welcome feast (接风宴). `init` also requests the player's data for the feast. */
 import { Second } from '../../../core/defs/Constants';
 import { eFnId } from '../../../core/defs/eFnId';
 import { eItem } from '../../../core/defs/eItem';

@@ -1,4 +1,4 @@
-/** Dialog with rewards for the tables that the guild has laid at the welcome feast. Each member can claim them. */
+/** Dialog where each guild member claims rewards for the tables that the guild has laid at the welcome feast. */
 import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { StringUtil } from '../../../core/util/StringUtil';

@@ -1,4 +1,7 @@
-/** Tests the welcome feast (接风宴): searches, suppliers, laying tables, the merchant, and the rewards for ranks. */
+/**
+ * Tests the welcome feast (接风宴), where guild members find ingredients, lay tables, and bargain with suppliers and a
+ * merchant.
+ */
 import { beforeEach, expect, it, vi } from 'vitest';
 import { recordOf, rounds } from '../../../../sandbox/game/activities';
 import type { GameServer } from '../../../../sandbox/game/GameServer';

@@ -1,4 +1,7 @@
-/** Screen that replays a battle from the server's report. In each round, one talent of each side strikes the other. */
+/**
+ * Screen that replays a battle from the server's report. In each round, one talent (staff member) of each side strikes
+ * the other.
+ */
 import { eBackgroundMusic } from '../../../core/defs/eBackgroundMusic';
 import { eFnId } from '../../../core/defs/eFnId';
 import { FightType } from '../../../core/defs/FightType';

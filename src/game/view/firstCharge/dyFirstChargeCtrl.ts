@@ -1,4 +1,7 @@
-/** Badges for unclaimed rewards of the first-payment packs (首充豪礼): on the city screen, and on the tab for each day. */
+/**
+ * Badges (red dots) for unclaimed rewards of the first-payment packs (首充豪礼): on the city screen, and on the tab for
+ * each day.
+ */
 import { eFirstType } from '../../../core/defs/eFirstType';
 import { eFnId } from '../../../core/defs/eFnId';
 import { DyFirstChargeProxy } from '../../../model/firstCharge/DyFirstChargeProxy';

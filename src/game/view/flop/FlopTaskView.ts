@@ -1,4 +1,4 @@
-/** Dialog with the daily tasks of the card flip (妙手翻牌). Selects a day with a reward to claim, or the latest day. */
+/** Dialog with each day's tasks in the card flip (妙手翻牌), an activity where players turn over cards for rewards. */
 import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { onAny } from '../../../framework/Mediator';

@@ -1,4 +1,4 @@
-/** Tests the card flip (妙手翻牌): cards, tasks, packs, and the end of an activity round. */
+/** Tests the card flip (妙手翻牌): turning over cards, doing tasks, getting packs, and the end of an activity round. */
 import { beforeEach, expect, it, vi } from 'vitest';
 import type { GameServer } from '../../../../sandbox/game/GameServer';
 import { Day } from '../../../core/defs/Constants';

@@ -1,4 +1,4 @@
-/** Badge of the card flip (妙手翻牌), shown while the player can claim a free pack or a reward, or turn a card over. */
+/** Badge (red dot) of the card flip (妙手翻牌), shown while the player can claim a pack or reward, or turn a card over. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { eItem } from '../../../core/defs/eItem';
 import { FlopProxy } from '../../../model/flop/FlopProxy';

@@ -1,4 +1,6 @@
-/** Tests of the friends screen: adding and deleting friends, daily gifts, flowers, and the player card. */
+/**
+ * Tests of the friends screen: adding and deleting friends, daily gifts, flowers, and the dialog about another player.
+ */
 import { beforeEach, expect, it, vi } from 'vitest';
 import { circleOf } from '../../../../sandbox/game/friendship';
 import type { GameServer } from '../../../../sandbox/game/GameServer';

@@ -1,5 +1,6 @@
 /**
- * Badges of the friends screen: gifts to send or claim, friend requests, and flowers that the player hasn't seen yet.
+ * Badges (red dots) of the friends screen: gifts to send or claim, friend requests, and flowers that the player hasn't
+ * seen yet.
  */
 import { eFnId } from '../../../core/defs/eFnId';
 import { RPPath } from '../../../core/defs/RPPath';

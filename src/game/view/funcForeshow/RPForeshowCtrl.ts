@@ -1,4 +1,4 @@
-/** Badges of the feature preview (新功能预告): one for each feature whose gift can be claimed. */
+/** Badges (red dots) of the feature preview (新功能预告): one for each feature whose gift can be claimed. */
 import { FunctionOpenRefMgr } from '../../../core/config/FunctionOpenRefMgr';
 import { eFnId } from '../../../core/defs/eFnId';
 import { FuncForeshowProxy } from '../../../model/funcForeshow/FuncForeshowProxy';

@@ -1,4 +1,6 @@
-/** Tests the feature preview: its button in the city, the conditions of features, and their gifts. */
+/**
+ * Tests the preview of features that open later: its button in the city, the conditions of features, and their gifts.
+ */
 import { expect, it } from 'vitest';
 import { error } from '../../../../sandbox/game/GameError';
 import { eItem } from '../../../core/defs/eItem';

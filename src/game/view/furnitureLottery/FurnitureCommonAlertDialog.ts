@@ -1,6 +1,6 @@
 /**
- * Alert of the furniture draw. It has its own name because only one screen of each name can be open, and it may open
- * while another alert is still closing.
+ * Dialog that opens if the player lacks tickets for the furniture draw. It has its own name because another alert may
+ * still be closing, and only one screen of each name can be open.
  */
 import { CommonAlertDialog } from '../../../mg/view/tips/CommonAlertDialog';
 

@@ -1,4 +1,4 @@
-/** Tests the furniture draw (家具赏): drawing with tickets, buying tickets, and the next activity round. */
+/** Tests the furniture draw (家具赏): drawing furniture with tickets, buying tickets, and the next activity round. */
 import { beforeEach, expect, it, vi } from 'vitest';
 import { recordOf, rounds } from '../../../../sandbox/game/activities';
 import type { GameServer } from '../../../../sandbox/game/GameServer';

@@ -1,4 +1,4 @@
-/** Badges of the furniture draw (家具赏), shown while the player has enough tickets for one draw, or for ten. */
+/** Badges (red dots) of the furniture draw (家具赏), shown while the player has enough tickets for one or ten draws. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { eItem } from '../../../core/defs/eItem';
 import { RPPath } from '../../../core/defs/RPPath';

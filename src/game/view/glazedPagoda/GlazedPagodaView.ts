@@ -1,7 +1,4 @@
-/**
- * Screen of the glazed pagoda (琉璃宝塔), which has six floors of rewards. After a draw, a light runs over the floor and
- * stops at the reward.
- */
+/** Screen of the glazed pagoda (琉璃宝塔), a prize draw: players win all rewards of a floor to reach the next one. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { eItem } from '../../../core/defs/eItem';
 import { eSysType } from '../../../core/defs/eSysType';

@@ -1,4 +1,4 @@
-/** Badge of the glazed pagoda (琉璃宝塔), which the server switches on and off. */
+/** Badge (red dot) of the glazed pagoda (琉璃宝塔), a prize draw. The server switches the badge on and off. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { RPServerCtrl } from '../../../redpoint/RPServerCtrl';
 import { CmdRedPointType } from '../../../runtime/net/protocol/enums';

@@ -1,4 +1,6 @@
-/** Animation of a draw in the glazed pagoda: a light runs over the rewards of a floor and stops at the drawn one. */
+/**
+ * Animation of a prize draw in the glazed pagoda: a light runs over the rewards of a floor and stops at the drawn one.
+ */
 
 /** Milliseconds that the light stays on each reward while it runs back and forth. */
 const SWEEP = 300;

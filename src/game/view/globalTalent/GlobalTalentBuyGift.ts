@@ -1,4 +1,4 @@
-/** Dialog where the player buys one more visit to a famous talent (君山会). */
+/** Dialog where the player buys one more visit to a famous talent (君山会), a character whom players visit for rewards. */
 import { Lang } from '../../../core/text/Lang';
 import { StringUtil } from '../../../core/util/StringUtil';
 import { NodeEvent, type PointerEvent } from '../../../engine';

@@ -1,6 +1,6 @@
 /**
- * Screen for one of the cities where famous talents (君山会) live. Shows these talents and a soulmate. The player unlocks
- * the talents by winning the soulmate's affection.
+ * Screen for one of the cities where famous talents (君山会) live, characters whom players visit for rewards. The player
+ * unlocks these characters by winning the affection of the city's soulmate.
  */
 import { FunctionOpenRefMgr } from '../../../core/config/FunctionOpenRefMgr';
 import { CGuideUid } from '../../../core/defs/CGuideUid';

@@ -1,4 +1,6 @@
-/** Dialog with the famous talents whom the player follows. The player can visit them one by one or all at once. */
+/**
+ * Dialog with the famous talents whom the player follows: characters to visit for rewards, one by one or all at once.
+ */
 import { eFnId } from '../../../core/defs/eFnId';
 import { eItem } from '../../../core/defs/eItem';
 import { Lang } from '../../../core/text/Lang';

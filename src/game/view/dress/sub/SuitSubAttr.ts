@@ -1,4 +1,4 @@
-/** Tab page with the attributes and the skill of a suit, and with the total score of all the player's suits. */
+/** Tab page with the bonuses and the skill of a suit, and with the total score of all the player's suits. */
 import type { ClothingSuitRef } from '../../../../core/config/ClothingSuitRefMgr';
 import { Lang } from '../../../../core/text/Lang';
 import { MathUtil } from '../../../../core/util/MathUtil';

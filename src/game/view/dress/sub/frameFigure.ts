@@ -1,4 +1,4 @@
-/** Hides the parts of a character that would reach out of its box, because the character is zoomed in. */
+/** Clips a box: hides what reaches beyond the edges of the box, such as parts of a character who is zoomed in. */
 import { type Node, NodeEvent, Shape } from '../../../../engine';
 
 export function frameFigure(box: Node) {

@@ -1,4 +1,4 @@
-/** Shows one style of the selected garment in the clothing sale. */
+/** Label for one style of the selected garment in the clothing sale, such as elegant. */
 import { DressSaleTypeItemUI } from '../../../../gen/ui/ui/dressSale/item/DressSaleTypeItemUI';
 
 export class DressSaleTypeItem extends DressSaleTypeItemUI {

@@ -1,4 +1,4 @@
-/** Badges of the farm: one while a tree is ripe, and one while the player can plant a seedling. */
+/** Badges (red dots) of the farm: one while a tree is ripe, and one while the player can plant a seedling. */
 import { eFnId } from '../../../../core/defs/eFnId';
 import { EventCenter } from '../../../../framework/EventCenter';
 import { ExpireTimerProxy } from '../../../../framework/ExpireTimerProxy';

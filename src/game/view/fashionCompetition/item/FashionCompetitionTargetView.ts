@@ -1,4 +1,7 @@
-/** Shows the theme of a fashion competition or of a night tour on the dress-up screen. */
+/**
+ * Panel on the dress-up screen with the theme for the player's outfit: in the fashion competition, or for a night tour
+ * with the guild.
+ */
 import { FashionCompetitionTargetViewUI } from '../../../../gen/ui/ui/fashionCompetition/item/FashionCompetitionTargetViewUI';
 import { showTaste } from '../../dress/item/tags';
 

@@ -1,4 +1,4 @@
-/** List entry for an ingredient, with a button that donates everything the player has of it to the guild. */
+/** List entry for an ingredient, with a button that donates everything the player has of it to the guild's table. */
 import { eITEM_SHOW_COUNT_TYPE } from '../../../../core/defs/eITEM_SHOW_COUNT_TYPE';
 import { Lang } from '../../../../core/text/Lang';
 import { NodeEvent, type PointerEvent } from '../../../../engine';

@@ -1,4 +1,4 @@
-/** List entry for a chest that the player can choose: shows its price. */
+/** List entry for a chest that the player can buy during a search for ingredients: shows its price. */
 import { Lang } from '../../../../core/text/Lang';
 import { MathUtil } from '../../../../core/util/MathUtil';
 import { EventSelectItemUI } from '../../../../gen/ui/ui/feast/item/EventSelectItemUI';

@@ -1,4 +1,4 @@
-/** List entry for a supplier, with buttons to bargain, to ask the guild for help, and to claim the reward. */
+/** List entry for a supplier of ingredients, with buttons to bargain, ask the guild for help, and claim the reward. */
 import { Lang } from '../../../../core/text/Lang';
 import { NodeEvent } from '../../../../engine';
 import { RPMgr } from '../../../../framework/RPMgr';

@@ -1,4 +1,4 @@
-/** List entry of a leaderboard: shows rank, name and score. */
+/** List entry of a leaderboard at the welcome feast: shows rank, name and score. */
 import { PlaceItemUI } from '../../../../gen/ui/ui/feast/item/PlaceItemUI';
 import { showRank } from '../../common/showRank';
 

@@ -1,4 +1,4 @@
-/** Card of a talent who takes part in a battle. Each side has a row of cards. */
+/** Card of a talent (staff member) who takes part in a battle. Each side has a row of cards. */
 import { Image } from '../../../../engine';
 import { PlayerItemUI } from '../../../../gen/ui/ui/fight/PlayerItemUI';
 import { EffectHelper } from '../../../../mg/effect/EffectHelper';

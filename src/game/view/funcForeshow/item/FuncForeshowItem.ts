@@ -1,4 +1,4 @@
-/** Tab for one feature in the feature preview. */
+/** Tab for one feature in the preview of features that open later. */
 import { type FunctionForeshowRef, FunctionOpenRefMgr } from '../../../../core/config/FunctionOpenRefMgr';
 import { RPMgr } from '../../../../framework/RPMgr';
 import { FuncForeshowItemUI } from '../../../../gen/ui/ui/funcForeshow/item/FuncForeshowItemUI';
