@@ -18,8 +18,10 @@ import { RPMgr } from '../../../framework/RPMgr';
 import type { CmdMainStageCompleteBC, CmdMainTakePassRewardRspMsg } from '../../../gen/proto/mainline_pb';
 import type { ScreenName } from '../../../gen/screens';
 import { MainlineChapterViewUI } from '../../../gen/ui/ui/mainline/MainlineChapterViewUI';
+import { MainlineMapViewUI } from '../../../gen/ui/ui/mainline/MainlineMapViewUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { DialogViewManager } from '../../../mg/view/common/DialogViewManager';
+import { buildAhead } from '../../../mg/view/common/layoutsAhead';
 import { ViewMgr } from '../../../mg/view/common/ViewMgr';
 import { UIHelper } from '../../../mg/view/tips/UIHelper';
 import { OpenMgr } from '../../../model/funcOpen/OpenMgr';
@@ -101,6 +103,12 @@ export class MainlineChapterView extends BaseMediator<MainlineChapterViewUI> {
     this.update();
     this.setMusic(eBackgroundMusic.Mainline);
     timer.once(LOOK, this, this.showAwards);
+    timer.once(LOOK, this, this.prepareMap);
+  }
+
+  /** Builds the layout of the map, which takes a while on a cheap phone. */
+  private prepareMap() {
+    if (ViewMgr.it.getTop() === this) buildAhead([MainlineMapViewUI]);
   }
 
   private showAwards() {
@@ -275,6 +283,7 @@ export class MainlineChapterView extends BaseMediator<MainlineChapterViewUI> {
 
   override onFront() {
     super.onFront();
+    timer.once(LOOK, this, this.prepareMap);
     const story = MainlineProxy.re;
     if (!story.isChapterEffect) return;
     // The new chapter's banner has closed. Redraws the list, so that the first stage's card grows in an animation.

@@ -14,9 +14,12 @@ import { EventCenter } from '../../../framework/EventCenter';
 import { onAny, type Reactions } from '../../../framework/Mediator';
 import { ERPIconType, eRpSkinType } from '../../../framework/RPFactory';
 import { RPMgr } from '../../../framework/RPMgr';
+import { TalentBattleInfoDialogUI } from '../../../gen/ui/ui/talent/TalentBattleInfoDialogUI';
+import { TalentBattleViewUI } from '../../../gen/ui/ui/talent/TalentBattleViewUI';
 import { TalentInfoViewUI } from '../../../gen/ui/ui/talent/TalentInfoViewUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { ClickEffect } from '../../../mg/view/common/ClickEffect';
+import { buildAhead } from '../../../mg/view/common/layoutsAhead';
 import type { PlainScreen } from '../../../mg/view/common/screenArgs';
 import { DOUBLE_TAP, ViewMgr } from '../../../mg/view/common/ViewMgr';
 import { UIHelper } from '../../../mg/view/tips/UIHelper';
@@ -43,6 +46,8 @@ const BADGE = { right: 0, top: 4 };
  */
 const BELOW_CLOSE = 50;
 const NOVICE = 20;
+/** Layouts of a talent's detail screen, and milliseconds until they are built, because this screen opens first. */
+const DETAILS = { layouts: [TalentBattleInfoDialogUI, TalentBattleViewUI], delay: 300 };
 
 export class TalentInfoView extends BaseMediator<TalentInfoViewUI> {
   static override readonly NAME = 'TalentInfoView';
@@ -93,6 +98,7 @@ export class TalentInfoView extends BaseMediator<TalentInfoViewUI> {
   private refreshAll() {
     this.updateData();
     this.openTalent();
+    timer.once(DETAILS.delay, this, buildAhead, [DETAILS.layouts]);
   }
 
   // ---- notifications

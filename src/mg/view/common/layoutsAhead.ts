@@ -13,7 +13,7 @@ let waiting: Layout[] = [];
 /** Builds these layouts one after another, each when the browser is idle. */
 export function buildAhead(layouts: readonly Layout[]) {
   if (!device.whenIdle) return;
-  waiting = [...layouts];
+  waiting.push(...layouts);
   device.whenIdle(buildNext);
 }
 
