@@ -1,6 +1,6 @@
 /**
- * Dialog that shows a visit to a famous talent: the player hands over a postcard, and the talent greets them. A tap
- * closes it.
+ * Dialog with an animation of the player's visit to a famous talent, a character who gives rewards. The player hands
+ * over a postcard, and the character greets them. A tap closes the dialog.
  */
 import { eItem } from '../../../core/defs/eItem';
 import { type Callback, Ease, NodeEvent, runCallback, Tween, timer } from '../../../engine';

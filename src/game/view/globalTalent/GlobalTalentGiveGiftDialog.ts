@@ -1,6 +1,6 @@
 /**
- * Dialog where the player visits a famous talent: shows how many visits are left today, and the reward for each level
- * of intimacy.
+ * Dialog where the player visits a famous talent, a character who gives rewards for higher levels of intimacy. Also
+ * shows how many visits are left today.
  */
 import { eFnId } from '../../../core/defs/eFnId';
 import { Lang } from '../../../core/text/Lang';

@@ -1,4 +1,7 @@
-/** Dialog that tells the player that their intimacy with a famous talent has reached a new level. */
+/**
+ * Dialog that appears when the player reaches a new level of intimacy with a famous talent, a character whom they
+ * visit.
+ */
 import { eFnId } from '../../../core/defs/eFnId';
 import type { CmdGlobalTalentVO } from '../../../gen/proto/globalTalent_pb';
 import { GlobalTalentIntimacyUpgradeDialogUI } from '../../../gen/ui/ui/globalTalent/GlobalTalentIntimacyUpgradeDialogUI';

@@ -1,4 +1,4 @@
-/** Screen with the four cities where famous talents (君山会) live. */
+/** Screen with four cities where the player visits famous talents (君山会), characters who give rewards. */
 import { CGuideUid } from '../../../core/defs/CGuideUid';
 import { eFnId } from '../../../core/defs/eFnId';
 import { Lang } from '../../../core/text/Lang';

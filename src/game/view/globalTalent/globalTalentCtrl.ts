@@ -1,4 +1,7 @@
-/** Badges of the famous talents (君山会), shown while the player can visit one of these people or claim a reward. */
+/**
+ * Badges (red dots) of the famous talents (君山会), shown while the player can visit one of these characters or claim a
+ * reward.
+ */
 import { EnumRp } from '../../../core/defs/EnumRp';
 import { eFnId } from '../../../core/defs/eFnId';
 import { eItem } from '../../../core/defs/eItem';

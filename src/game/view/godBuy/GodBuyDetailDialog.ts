@@ -1,4 +1,4 @@
-/** Dialog that previews a god from the god packs (恭请财神) at the highest grade and level. */
+/** Dialog that previews a god whom the player can buy (恭请财神), at the highest grade and level. */
 import { Lang } from '../../../core/text/Lang';
 import { StringUtil } from '../../../core/util/StringUtil';
 import type { Label, Node } from '../../../engine';

@@ -1,6 +1,6 @@
 /**
- * Screen where the player buys a god for the temple with real money (恭请财神). It shows the god's skill, the items in the
- * pack and the price.
+ * Screen that sells a god (恭请财神) for real money, with the god's skill, the items in the pack and the price. Gods
+ * strengthen the player's shops and talents (staff members).
  */
 import { NotifyName } from '../../../core/defs/NotifyName';
 import { Lang } from '../../../core/text/Lang';

@@ -1,4 +1,7 @@
-/** Tests god packs (恭请财神): gods are sold one after another, and are unlocked only after a successful payment. */
+/**
+ * Tests god packs (恭请财神), with which players buy gods for their temple. The gods are sold one after another, and are
+ * unlocked only after a successful payment.
+ */
 import { expect, it } from 'vitest';
 import { FunctionOpenRefMgr } from '../../../core/config/FunctionOpenRefMgr';
 import { Day } from '../../../core/defs/Constants';

@@ -1,5 +1,6 @@
 /**
- * Dialog where the player buys a growth fund (成长基金). It lists the rewards that they can claim right after buying it.
+ * Dialog where the player buys a growth fund (成长基金), which gives a reward for each goal that they reach. Lists the
+ * rewards that they can claim right after the purchase.
  */
 import { Lang } from '../../../core/text/Lang';
 import { type Callback, NodeEvent } from '../../../engine';

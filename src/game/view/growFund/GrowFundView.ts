@@ -1,6 +1,6 @@
 /**
- * Screen of the growth funds (成长基金). Each type of fund has its own goal, such as the player's level, and several pages
- * with rewards.
+ * Screen of the growth funds (成长基金). Players buy a fund once, and claim a reward for each goal that they reach, such as
+ * a player level.
  */
 import { CGuideUid } from '../../../core/defs/CGuideUid';
 import { eFnId } from '../../../core/defs/eFnId';

@@ -1,4 +1,7 @@
-/** Tests growth funds (成长基金): free rewards, buying a fund with diamonds, and the next fund, which costs real money. */
+/**
+ * Tests growth funds (成长基金), which players buy to get rewards for the goals that they reach: free rewards, the first
+ * fund for diamonds, and the next one for real money.
+ */
 import { expect, it } from 'vitest';
 import { eFnId } from '../../../core/defs/eFnId';
 import { eItem } from '../../../core/defs/eItem';

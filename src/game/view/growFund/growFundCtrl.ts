@@ -1,6 +1,6 @@
 /**
- * Badges of the growth funds (成长基金), shown while the player can claim a reward: on the fund's tab, on the tab of its
- * type, and on the button on the city screen.
+ * Badges (red dots) of the growth funds (成长基金), shown while the player can claim a reward: on the fund's tab, on the
+ * tab of its type, and on the button on the city screen.
  */
 import { eFnId } from '../../../core/defs/eFnId';
 import { DynamicActivityProxy } from '../../../model/activity/DynamicActivityProxy';

@@ -1,4 +1,4 @@
-/** Dialog with the seller's reply after the player has lowered the price of a pack in the guild discount (众人砍价). */
+/** Dialog with the seller's reply after the player has bargained down the price of a pack for the guild (众人砍价). */
 import { NodeEvent } from '../../../engine';
 import type { Reactions } from '../../../framework/Mediator';
 import { GuildBargainDialogUI } from '../../../gen/ui/ui/guild/GuildBargainDialogUI';

@@ -1,4 +1,7 @@
-/** Dialog that asks whether the player wants to buy the pack of the guild discount (众人砍价) at its current price. */
+/**
+ * Dialog where the player confirms that they want to buy a pack at its current price. Guild members lower this price
+ * one by one (众人砍价).
+ */
 import { eItem } from '../../../core/defs/eItem';
 import { Lang } from '../../../core/text/Lang';
 import { NodeEvent, type PointerEvent } from '../../../engine';

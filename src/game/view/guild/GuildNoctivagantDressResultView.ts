@@ -1,4 +1,7 @@
-/** Screen with the score of the player's outfit on the night tour (夜游): first for each style, then in total. */
+/**
+ * Screen with the score of the player's outfit for the night tour (夜游), where guild members show their clothes: first
+ * for each style, then in total.
+ */
 import { ClothingStyleRefMgr } from '../../../core/config/ClothingStyleRefMgr';
 import { NotifyName } from '../../../core/defs/NotifyName';
 import { longToNumber } from '../../../core/util/longToNumber';

@@ -1,4 +1,7 @@
-/** Dialog that lists which guild members have joined the night tour (夜游). Leaders can remind the others. */
+/**
+ * Dialog that lists which guild members have joined tonight's tour (夜游), where they show their outfits. Leaders can
+ * remind the others.
+ */
 import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { NodeEvent } from '../../../engine';

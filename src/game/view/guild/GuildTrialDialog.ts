@@ -1,4 +1,7 @@
-/** Dialog with this week's leaderboard of the guild trial (试炼塔), and the rewards for each rank. */
+/**
+ * Dialog with this week's leaderboard of the guild trial (试炼塔), in which members fight bosses, and the rewards for each
+ * rank.
+ */
 import { eFnId } from '../../../core/defs/eFnId';
 import { eSysType } from '../../../core/defs/eSysType';
 import { NodeEvent, type PointerEvent } from '../../../engine';

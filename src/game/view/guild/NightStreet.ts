@@ -1,4 +1,7 @@
-/** Characters of guild members in the street of the night tour (夜游). Only those on the screen are rendered. */
+/**
+ * Shows the characters of guild members in the street where they meet on the night tour (夜游). Renders only those on the
+ * screen.
+ */
 import type { Node } from '../../../engine';
 import type { CmdGuildNoctivagantPlayerVO } from '../../../gen/proto/guildNoctivagant_pb';
 import { GuildNoctivagantPlayerItem } from './item/GuildNoctivagantPlayerItem';

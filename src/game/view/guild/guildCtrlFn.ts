@@ -1,4 +1,4 @@
-/** Badges of the guild's features. They show where the player can claim, learn or decide something. */
+/** Badges (red dots) of the guild's features, shown where the player can claim, learn or decide something. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { eItem } from '../../../core/defs/eItem';
 import { GameUtil } from '../../../core/util/GameUtil';

@@ -1,4 +1,7 @@
-/** Positions of characters in the street of the night tour (夜游). The first members who join get those in the middle. */
+/**
+ * Positions for the characters of guild members in the street where they meet on the night tour (夜游). The first members
+ * who join get those in the middle.
+ */
 export const nightPlaces: readonly (readonly [x: number, y: number])[] = [
   [1103, 1570],
   [1368, 1545],

@@ -1,7 +1,4 @@
-/**
- * Placeholder for badges of the guild feast. The methods are empty, because the feast has no badges, only a button on
- * the city screen.
- */
+/** Controller for the badges (red dots) of the guild feast. Its methods are empty, so these badges never appear. */
 import { eFUNCTION_TYPE } from '../../../core/defs/eFUNCTION_TYPE';
 import { CommonName } from '../../../model/common/CommonName';
 import { type Follows, itemUse, savedKey } from '../../../redpoint/follows';

@@ -1,4 +1,7 @@
-/** Badges of the guild prefix (商会同名): for rewards to claim, and for a president who hasn't chosen the prefix yet. */
+/**
+ * Badges (red dots) of the guild prefix (商会同名), which members add to their names: for rewards to claim, and for a
+ * president who hasn't chosen the prefix yet.
+ */
 import { eFnId } from '../../../core/defs/eFnId';
 import { GuildNameProxy } from '../../../model/guild/GuildNameProxy';
 import { eGuildNameTask } from '../../../model/guild/GuildNameTaskVO';

@@ -1,4 +1,7 @@
-/** Dialog where guild members find a partner for the guild promotion (长街宣传). */
+/**
+ * Dialog where guild members find a partner for the guild promotion (长街宣传): they advertise the guild in a street
+ * together.
+ */
 import { GameUtil } from '../../../core/util/GameUtil';
 import { NodeEvent } from '../../../engine';
 import { onAny, type Reactions } from '../../../framework/Mediator';

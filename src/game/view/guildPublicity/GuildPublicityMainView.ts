@@ -1,4 +1,4 @@
-/** Screen of the guild promotion (长街宣传): members promote their guild in a street, alone or in pairs. */
+/** Screen of the guild promotion (长街宣传): members advertise their guild in a street, alone or in pairs. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { GuildPublicityState } from '../../../core/defs/GuildPublicityState';
 import { drawsAt, type Reactions } from '../../../framework/Mediator';

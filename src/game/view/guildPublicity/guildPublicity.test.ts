@@ -1,4 +1,4 @@
-/** Tests the guild promotion (长街宣传): members promote their guild in a street, alone or in pairs. */
+/** Tests the guild promotion (长街宣传): members advertise their guild in a street, alone or in pairs. */
 import { beforeEach, expect, it } from 'vitest';
 import type { GameServer } from '../../../../sandbox/game/GameServer';
 import { Hour, Second } from '../../../core/defs/Constants';

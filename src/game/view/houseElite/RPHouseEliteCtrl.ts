@@ -1,4 +1,4 @@
-/** Badges of the club for paying players (贵客雅集): one for each reward that the player can claim. */
+/** Badges (red dots) of the club for paying players (贵客雅集): one for each reward that the player can claim. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { eHouseElite } from '../../../core/defs/eHouseElite';
 import { RPMgr } from '../../../framework/RPMgr';

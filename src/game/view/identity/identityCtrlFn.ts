@@ -1,4 +1,6 @@
-/** Badge of the merchant rank (身份), shown while the player can claim a task's reward or reach the next rank. */
+/**
+ * Badge (red dot) of the merchant rank (身份), shown while the player can claim a task's reward or reach the next rank.
+ */
 import { PlayerIdentityRefMgr } from '../../../core/config/PlayerIdentityRefMgr';
 import { eFnId } from '../../../core/defs/eFnId';
 import { RPPath } from '../../../core/defs/RPPath';

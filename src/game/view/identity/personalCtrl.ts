@@ -1,4 +1,7 @@
-/** Badges of the player profile: for titles that can be activated, and for new portraits, frames and chat bubbles. */
+/**
+ * Badges (red dots) of the player profile: for titles that can be activated, and for new portraits, frames and chat
+ * bubbles.
+ */
 import { eFnId } from '../../../core/defs/eFnId';
 import { RPPath } from '../../../core/defs/RPPath';
 import { eRpSkinType } from '../../../framework/RPFactory';

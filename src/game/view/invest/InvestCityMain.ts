@@ -1,4 +1,7 @@
-/** Map screen of the guild war (商会争锋), where players send teams to locations in six cities. */
+/**
+ * Map screen of the guild war (商会争锋), where players send teams to locations in six cities to earn items and fight
+ * rivals.
+ */
 import { Day } from '../../../core/defs/Constants';
 import { EInvestLogType } from '../../../core/defs/EInvestLogType';
 import { eFnId } from '../../../core/defs/eFnId';

@@ -1,4 +1,7 @@
-/** Main screen of the guild war (商会争锋): shows the current phase, the week and the servers that take part. */
+/**
+ * Main screen of the guild war (商会争锋), where players send out teams to earn items for their guild and fight rivals.
+ * Shows the current phase, the week and the servers that take part.
+ */
 import { Day, Minute } from '../../../core/defs/Constants';
 import { eFnId } from '../../../core/defs/eFnId';
 import { eGetWay } from '../../../core/defs/eGetWay';

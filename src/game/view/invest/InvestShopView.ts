@@ -1,4 +1,6 @@
-/** Screen that sells packs for the guild war (商会争锋): one is free, the others cost diamonds or real money. */
+/**
+ * Screen that sells packs of items during the guild war (商会争锋): one is free, the others cost diamonds or real money.
+ */
 import { eFnId } from '../../../core/defs/eFnId';
 import { eItem } from '../../../core/defs/eItem';
 import { TEMP_DATA_KEY } from '../../../core/defs/TEMP_DATA_KEY';

@@ -1,6 +1,6 @@
 /**
- * Paths of the badges for the guild war (商会争锋). A path names the buttons that show the badge. Each badge has two paths:
- * one begins with the button for the guild war, the other with the button for the guild.
+ * Keys of the badges (red dots) for the guild war (商会争锋) in the tree of badges. Each badge has two keys: one below the
+ * button for the guild war, the other below the button for the guild.
  */
 import { eFnId } from '../../../core/defs/eFnId';
 import { GuildConst } from '../../../model/guild/GuildConst';

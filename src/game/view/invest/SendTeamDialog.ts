@@ -1,6 +1,6 @@
 /**
- * Base class for dialogs that send a team to a location in the guild war (商会争锋). The player chooses a team, and how
- * many coins it takes along.
+ * Base class for dialogs that send a team to a location in the guild war (商会争锋). The player chooses a team, and the
+ * coins that it takes along to pay for its stay and to use as health in battles.
  */
 import { EInvestSelectTeamType } from '../../../core/defs/EInvestSelectTeamType';
 import { eFnId } from '../../../core/defs/eFnId';

@@ -1,4 +1,6 @@
-/** Badges of the guild war (商会争锋). */
+/**
+ * Badges (red dots) of the guild war (商会争锋), for example for rewards to claim and items to donate to guild buildings.
+ */
 import { EnumRp } from '../../../core/defs/EnumRp';
 import { eFnId } from '../../../core/defs/eFnId';
 import { eFUNCTION_TYPE } from '../../../core/defs/eFUNCTION_TYPE';

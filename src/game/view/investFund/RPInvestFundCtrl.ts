@@ -1,4 +1,4 @@
-/** Badges of the dividend funds (商股分红). They are on while a daily reward can be claimed. */
+/** Badges (red dots) of the dividend funds (商股分红), shown while the player can claim a fund's daily reward. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { InvestFundProxy } from '../../../model/investFund/InvestFundProxy';
 import type { Follows } from '../../../redpoint/follows';

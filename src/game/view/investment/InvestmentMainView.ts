@@ -1,4 +1,7 @@
-/** Screen for product development (研制坊), with two tabs: projects that the player can begin, and finished products. */
+/**
+ * Screen for product development (研制坊). On the first tab, players choose a product to develop. On the second, they find
+ * partners to sell finished products with.
+ */
 import { CGuideUid } from '../../../core/defs/CGuideUid';
 import { eGetWay } from '../../../core/defs/eGetWay';
 import type { Node } from '../../../engine';

@@ -1,4 +1,4 @@
-/** List entry for a famous talent that the player follows. */
+/** List entry for a famous talent whom the player follows, with a button for visiting this character. */
 import { NodeEvent, type PointerEvent } from '../../../../engine';
 import type { CmdGlobalTalentVO } from '../../../../gen/proto/globalTalent_pb';
 import { GlobalTalentFollowTalentItemUI } from '../../../../gen/ui/ui/globalTalent/item/GlobalTalentFollowTalentItemUI';

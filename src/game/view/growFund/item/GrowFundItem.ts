@@ -1,5 +1,6 @@
 /**
- * List entry for a milestone of a growth fund, with its free reward and the rewards for players who bought the fund.
+ * List entry for a goal of a growth fund, such as a player level, with its free reward and the rewards for players who
+ * bought the fund.
  */
 import { Lang } from '../../../../core/text/Lang';
 import { GameUtil } from '../../../../core/util/GameUtil';

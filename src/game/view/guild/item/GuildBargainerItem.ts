@@ -1,4 +1,7 @@
-/** List entry in the guild discount: shows a guild member, and by how much they have lowered the price. */
+/**
+ * List entry for a guild member who has bargained with the seller of a pack, and by how much this has lowered the
+ * price.
+ */
 import { GuildBargainerItemUI } from '../../../../gen/ui/ui/guild/item/GuildBargainerItemUI';
 
 export class GuildBargainerItem extends GuildBargainerItemUI {

@@ -1,6 +1,6 @@
 /**
- * List entry for one of the first three ranks in the guild trial (试炼塔). Shows a placeholder until a member has this
- * rank.
+ * List entry for one of the three members who have dealt the most damage to the bosses of the guild trial (试炼塔). Shows
+ * a placeholder until a member has this rank.
  */
 import { Lang } from '../../../../core/text/Lang';
 import { MathUtil } from '../../../../core/util/MathUtil';

@@ -1,4 +1,7 @@
-/** List entry with a guild member's rank and best score on the night tour (夜游). Leaders can remind members to join. */
+/**
+ * List entry with a guild member's rank and the best score of their outfits on the night tour (夜游). Leaders can remind
+ * members to join.
+ */
 import { Lang } from '../../../../core/text/Lang';
 import { longToNumber } from '../../../../core/util/longToNumber';
 import { presence } from '../../../../core/util/presence';

@@ -1,4 +1,7 @@
-/** List entry with a guild member's rank and damage in the guild trial (试炼塔) this week. */
+/**
+ * List entry with a guild member's rank, and the damage that they have dealt to the bosses of the guild trial (试炼塔)
+ * this week.
+ */
 import { Lang } from '../../../../core/text/Lang';
 import { MathUtil } from '../../../../core/util/MathUtil';
 import { presence } from '../../../../core/util/presence';

@@ -1,4 +1,4 @@
-/** List entry with the rewards for a range of ranks in the guild trial (试炼塔). */
+/** List entry with the rewards for a range of ranks in the guild trial (试炼塔), in which members fight bosses. */
 import { GuildTrialRankRewardItemUI } from '../../../../gen/ui/ui/guild/item/GuildTrialRankRewardItemUI';
 import type { GuildTrialRankRewardItemShowVO } from '../../../../model/guild/GuildTrialRankRewardItemShowVO';
 import { showRank } from '../../common/showRank';

@@ -1,4 +1,7 @@
-/** Tab page with this week's leaderboard of the guild trial (试炼塔). Leaders can remind members who haven't fought. */
+/**
+ * Tab page with this week's leaderboard of the guild trial (试炼塔), by the damage that members have dealt to bosses.
+ * Leaders can remind members who haven't fought.
+ */
 import { Lang } from '../../../../core/text/Lang';
 import { GameUtil } from '../../../../core/util/GameUtil';
 import { MathUtil } from '../../../../core/util/MathUtil';

@@ -1,4 +1,7 @@
-/** Tab page with the rewards that members get on Monday for their ranks in the guild trial (试炼塔). */
+/**
+ * Tab page with the rewards that members get on Monday for their ranks in the guild trial (试炼塔), in which they fight
+ * bosses.
+ */
 import { GameUtil } from '../../../../core/util/GameUtil';
 import { GuildTrialRankRewardViewUI } from '../../../../gen/ui/ui/guild/GuildTrialRankRewardViewUI';
 import { BaseSubMediator } from '../../../../mg/view/common/BaseSubMediator';

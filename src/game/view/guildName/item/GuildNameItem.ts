@@ -1,5 +1,6 @@
 /**
- * List entry for a goal of the guild prefix activity: the required number of members, and the reward for reaching it.
+ * List entry for a goal of the guild prefix activity, such as ten members with the prefix in their names, and the
+ * reward for reaching it.
  */
 import { Lang } from '../../../../core/text/Lang';
 import { MathUtil } from '../../../../core/util/MathUtil';

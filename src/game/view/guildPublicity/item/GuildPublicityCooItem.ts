@@ -1,4 +1,4 @@
-/** List entry for a guild member who is looking for a partner for the guild promotion. */
+/** List entry for a guild member who is looking for a partner to advertise the guild with. */
 import { Lang } from '../../../../core/text/Lang';
 import { StringUtil } from '../../../../core/util/StringUtil';
 import { escapeMarkup, NodeEvent } from '../../../../engine';

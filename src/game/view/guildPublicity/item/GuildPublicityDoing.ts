@@ -1,4 +1,7 @@
-/** Panel where the player promotes the guild. Shows their partner, the price, and how many promotions are left. */
+/**
+ * Panel where the player advertises the guild in a street. Shows their partner, the price, and how many attempts are
+ * left.
+ */
 import { Hour } from '../../../../core/defs/Constants';
 import { eFnId } from '../../../../core/defs/eFnId';
 import { eItem } from '../../../../core/defs/eItem';

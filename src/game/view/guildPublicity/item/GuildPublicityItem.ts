@@ -1,4 +1,4 @@
-/** Panel for one of the two ways to promote the guild: alone, or with a partner. */
+/** Panel for one of the two ways to advertise the guild in a street: alone, or with a partner. */
 import { Lang } from '../../../../core/text/Lang';
 import { NodeEvent, type PointerEvent } from '../../../../engine';
 import { GuildPublicityItemUI } from '../../../../gen/ui/ui/guildPublicity/item/GuildPublicityItemUI';

@@ -1,4 +1,4 @@
-/** Portrait of a player who promotes the guild, or an empty slot for a partner. */
+/** Portrait of a player who advertises the guild, or an empty slot for a partner. */
 import type { CmdGuildPublicityPlayerVO } from '../../../../gen/proto/guildPublicity_pb';
 import { GuildPublicityPlayerItemUI } from '../../../../gen/ui/ui/guildPublicity/item/GuildPublicityPlayerItemUI';
 import { GlobalData } from '../../../../model/player/GlobalData';

@@ -1,5 +1,6 @@
 /**
- * Bar that shows how many coins one side has left in a guild war battle (商会争锋). The bar of the right side is mirrored.
+ * Health bar of one side in a guild war battle (商会争锋), where teams fight with their coins as health. The bar of the
+ * right side is mirrored.
  */
 import { InvestFightHpUI } from '../../../../gen/ui/ui/invest/fight/InvestFightHpUI';
 

@@ -1,4 +1,7 @@
-/** One player in the result of a guild war battle (商会争锋), with the coins before and after it. */
+/**
+ * One of the two players in the result of a guild war battle (商会争锋). Shows their team's coins, which are its health,
+ * before and after the battle.
+ */
 import { Lang } from '../../../../core/text/Lang';
 import { MathUtil } from '../../../../core/util/MathUtil';
 import { InvestFightResultHeadUI } from '../../../../gen/ui/ui/invest/fight/InvestFightResultHeadUI';

@@ -1,5 +1,6 @@
 /**
- * Replay of a guild war battle (商会争锋). In each turn, one talent (staff member) of each side attacks and takes coins.
+ * Replay of a guild war battle (商会争锋). In each turn, one talent (staff member) of each side attacks, and both sides
+ * lose coins, which are their health.
  */
 import { Lang } from '../../../../core/text/Lang';
 import { MathUtil } from '../../../../core/util/MathUtil';

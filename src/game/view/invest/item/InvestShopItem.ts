@@ -1,4 +1,4 @@
-/** List entry for a pack that is sold for the guild war (商会争锋). */
+/** List entry for a pack of items that is sold during the guild war (商会争锋). */
 import { Lang } from '../../../../core/text/Lang';
 import { NodeEvent, type PointerEvent, Tween } from '../../../../engine';
 import { ShopPackageItemUI } from '../../../../gen/ui/ui/shop/item/ShopPackageItemUI';
