@@ -1,4 +1,4 @@
-/** Paths of the badges for product development. */
+/** Keys in the tree of badges (red dots) for product development (研制坊), where players make and sell products. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { RPPathMgr } from '../../../redpoint/RPPathMgr';
 

@@ -1,4 +1,7 @@
-/** Tests of product development: paying for a project, selling the product with a partner, and quick development. */
+/**
+ * Tests of product development, where players pay coins to develop a product, and sell it with a partner. Also tests
+ * quick development, which does both automatically.
+ */
 import { beforeEach, expect, it, vi } from 'vitest';
 import { circleOf } from '../../../../sandbox/game/friendship';
 import type { GameServer } from '../../../../sandbox/game/GameServer';

@@ -1,6 +1,6 @@
 /**
- * Badges for product development (研制坊), shown while the player can begin a project, claim a reward or accept an
- * invitation.
+ * Badges (red dots) for product development (研制坊), where players pay to develop products and sell them with a partner.
+ * Shown while the player can develop a product, claim a reward or accept an invitation.
  */
 import { EnumRp } from '../../../core/defs/EnumRp';
 import { eFnId } from '../../../core/defs/eFnId';

@@ -1,6 +1,6 @@
 /**
- * Screen of a cross-server contest (跨服冲榜) between players: shows the best players and a chat, with buttons for all
- * ranks, rewards and packs.
+ * Screen of a cross-server contest (跨服冲榜), where players of several servers compete, for example to gain the most
+ * power. Shows the best players and a chat, with buttons for all ranks, rewards and packs.
  */
 import { eFnId } from '../../../core/defs/eFnId';
 import { eSysType } from '../../../core/defs/eSysType';

@@ -1,6 +1,6 @@
 /**
- * Screen of a cross-server contest (跨服冲榜) between guilds: shows the best guilds, with buttons for all ranks, rewards
- * and packs.
+ * Screen of a cross-server contest (跨服冲榜), where guilds of several servers compete, for example to increase their
+ * income the most. Shows the best guilds, with buttons for all ranks, rewards and packs.
  */
 import { eFnId } from '../../../core/defs/eFnId';
 import { eSysType } from '../../../core/defs/eSysType';

@@ -1,4 +1,4 @@
-/** Screen that sells the packs of a cross-server contest (跨服冲榜) between guilds. */
+/** Screen where players buy packs of items during a cross-server contest (跨服冲榜) between guilds. */
 import type { Reactions } from '../../../framework/Mediator';
 import { KFChallengeGuildRankProxy } from '../../../model/kfRankActivity/KFChallengeGuildRankProxy';
 import type { KfGuildRankActivityConfigRef } from '../../../model/kfRankActivity/kfRankActivityTables';

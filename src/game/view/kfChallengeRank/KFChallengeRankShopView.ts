@@ -1,4 +1,4 @@
-/** Screen that sells the packs of a cross-server contest (跨服冲榜), with a tab for each type of pack. */
+/** Screen where players buy packs of items during a cross-server contest (跨服冲榜), with a tab for each type of pack. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { eItem } from '../../../core/defs/eItem';
 import { Lang } from '../../../core/text/Lang';

@@ -1,4 +1,4 @@
-/** Name of the score in cross-server contests (跨服冲榜). */
+/** Name of the score in cross-server contests (跨服冲榜). Each contest counts something different, such as gained power. */
 import { Lang } from '../../../core/text/Lang';
 import { CmdKfRankType } from '../../../runtime/net/protocol/enums';
 

@@ -1,4 +1,4 @@
-/** Tests cross-server contests (跨服冲榜) between players and between guilds: ranks, milestones, packs and chat. */
+/** Tests contests between players or guilds of several servers (跨服冲榜): ranks, milestones, packs and chat. */
 import { beforeEach, expect, it } from 'vitest';
 import { recordOf, roundsOf } from '../../../../sandbox/game/activities';
 import type { GameServer } from '../../../../sandbox/game/GameServer';

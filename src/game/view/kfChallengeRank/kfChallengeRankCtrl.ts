@@ -1,6 +1,6 @@
 /**
- * Badges of cross-server contests (跨服冲榜), shown while the player can claim a reward for a milestone, or for the rank of
- * the player, their server or their guild.
+ * Badges of cross-server contests (跨服冲榜). Shown while the player can claim a reward for reaching a certain score, or
+ * for the rank of the player, their server or their guild.
  */
 import { eFnId } from '../../../core/defs/eFnId';
 import { NotifyName } from '../../../core/defs/NotifyName';

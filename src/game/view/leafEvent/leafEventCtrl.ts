@@ -1,4 +1,4 @@
-/** Badge of the council hall (议事堂), shown when enough visitors are waiting. */
+/** Badge of the council hall (议事堂), shown when enough visitors are waiting for the player's help. */
 import { EnumRp } from '../../../core/defs/EnumRp';
 import { eFnId } from '../../../core/defs/eFnId';
 import { BuildingProxy } from '../../../model/building/BuildingProxy';

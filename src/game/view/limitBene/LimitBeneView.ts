@@ -1,4 +1,4 @@
-/** Screen that sells benefit packs (限时福利): tabs on the left, and the packs of the selected tab. */
+/** Screen that sells benefit packs (限时福利), some of them free: tabs on the left, and the packs of the selected tab. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { eItem } from '../../../core/defs/eItem';
 import { Lang } from '../../../core/text/Lang';

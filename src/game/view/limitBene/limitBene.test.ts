@@ -1,4 +1,7 @@
-/** Tests benefit packs (限时福利): their order, their limits, and packs that are locked until others are bought. */
+/**
+ * Tests benefit packs (限时福利), which players buy or claim for free: sold-out packs are listed last, and some packs are
+ * locked until others are bought.
+ */
 import { expect, it } from 'vitest';
 import { eFnId } from '../../../core/defs/eFnId';
 import { eItem } from '../../../core/defs/eItem';

@@ -1,4 +1,7 @@
-/** Dialog that sells limited packs (限购礼包), for activities that have their own button on the city screen. */
+/**
+ * Dialog that sells limited packs (限购礼包), which can be bought only a few times. Used for activities that have their own
+ * button on the city screen.
+ */
 import { eFnId } from '../../../core/defs/eFnId';
 import { onAny } from '../../../framework/Mediator';
 import { DyLimitBuyGiftNewDialogUI } from '../../../gen/ui/ui/limitBuyGift/DyLimitBuyGiftNewDialogUI';

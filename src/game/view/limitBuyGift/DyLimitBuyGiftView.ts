@@ -1,4 +1,4 @@
-/** Page of the top-up screen that sells limited packs (限购礼包). */
+/** Page of the top-up screen that sells limited packs (限购礼包). Each pack can be bought only a few times. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { Lang } from '../../../core/text/Lang';
 import { TimerUtils } from '../../../core/util/TimerUtils';

@@ -1,4 +1,7 @@
-/** Tests limited packs, small daily packs and payment rewards: purchases, daily rewards, and badges. */
+/**
+ * Tests three activities: packs that can be bought only a few times, small packs that are sold every day, and rewards
+ * for payments.
+ */
 import { beforeEach, expect, it } from 'vitest';
 import { FunctionOpenRefMgr } from '../../../core/config/FunctionOpenRefMgr';
 import { Day } from '../../../core/defs/Constants';

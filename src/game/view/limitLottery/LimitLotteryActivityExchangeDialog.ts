@@ -1,4 +1,4 @@
-/** Dialog where players exchange pearls from the magpie tree (鹊桥许愿) for rewards. */
+/** Dialog where players exchange pearls for rewards. They win pearls by throwing rings into the magpie tree (鹊桥许愿). */
 import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { TimerUtils } from '../../../core/util/TimerUtils';

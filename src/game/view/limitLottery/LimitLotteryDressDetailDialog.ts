@@ -1,4 +1,7 @@
-/** Dialog with prizes won at the magpie tree (鹊桥许愿), and buttons to draw more prizes or open the wardrobe. */
+/**
+ * Dialog with the prizes that the player has won by throwing rings into the magpie tree (鹊桥许愿). Buttons draw more
+ * prizes or open the wardrobe.
+ */
 import { NotifyName } from '../../../core/defs/NotifyName';
 import { Lang } from '../../../core/text/Lang';
 import { NodeEvent, type PointerEvent } from '../../../engine';

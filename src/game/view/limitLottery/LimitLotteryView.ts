@@ -1,6 +1,6 @@
 /**
- * Screen with the prizes of the magpie tree (鹊桥许愿), and a character who wears the suit that players can win. Buttons
- * open the tasks and the exchange of pearls.
+ * Screen with the prizes for throwing rings into the magpie tree (鹊桥许愿), and a character who wears the suit that can be
+ * won. Buttons open the tasks and the exchange of pearls.
  */
 import { ClothingSuitRefMgr } from '../../../core/config/ClothingSuitRefMgr';
 import { eItem } from '../../../core/defs/eItem';

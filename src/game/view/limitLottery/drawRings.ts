@@ -1,4 +1,7 @@
-/** Prize draws at the magpie tree (鹊桥许愿): when they are free, what they cost, and the request to the server. */
+/**
+ * Functions for throwing rings into the magpie tree (鹊桥许愿) to draw prizes: free draws, prices, and the request to the
+ * server.
+ */
 import { NotifyName } from '../../../core/defs/NotifyName';
 import { Lang } from '../../../core/text/Lang';
 import { StringUtil } from '../../../core/util/StringUtil';

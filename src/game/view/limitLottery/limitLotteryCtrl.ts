@@ -1,6 +1,6 @@
 /**
- * Badges of the magpie tree activity (鹊桥许愿). The server controls the badge on the city screen. The activity's own
- * screens call `checkTypeRed()` for the badges on their buttons.
+ * Badges of the magpie tree (鹊桥许愿), where players throw rings to win clothes. The server controls the badge on the city
+ * screen. The activity's own screens call `checkTypeRed()` for the badges on their buttons.
  */
 import { eFnId } from '../../../core/defs/eFnId';
 import type { CmdRedPointVO } from '../../../gen/proto/redPoint_pb';

@@ -1,4 +1,6 @@
-/** Screen with limited-time goals (限时活动): one tab for each activity, with its goals and their rewards. */
+/**
+ * Screen where players claim rewards for limited-time goals (限时活动), such as spending coins. Each activity has a tab.
+ */
 import { DynamicActivityNames } from '../../../core/defs/DynamicActivityNames';
 import { eFnId } from '../../../core/defs/eFnId';
 import { Lang } from '../../../core/text/Lang';

@@ -1,4 +1,4 @@
-/** Dialog with the leaderboard of an activity with limited-time goals (限时活动). */
+/** Dialog with the leaderboard of an activity with limited-time goals (限时活动), such as spending coins. */
 import { DynamicActivityState } from '../../../core/defs/DynamicActivityState';
 import { eFnId } from '../../../core/defs/eFnId';
 import { Lang } from '../../../core/text/Lang';

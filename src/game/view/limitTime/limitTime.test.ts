@@ -1,4 +1,4 @@
-/** Tests limited-time goals (限时活动): progress, rewards and leaderboard. */
+/** Tests limited-time goals (限时活动), such as spending coins: progress, rewards and leaderboard. */
 import { expect, it } from 'vitest';
 import { eItem } from '../../../core/defs/eItem';
 import { ViewMgr } from '../../../mg/view/common/ViewMgr';

@@ -1,5 +1,6 @@
 /**
- * Base of the dialog that lists an item contest's rewards by rank. Players claim their reward here after the contest.
+ * Base of the dialog that lists the rewards for ranks in an item contest, where players score by using special items.
+ * They claim their reward here after the contest.
  */
 import { Lang } from '../../../core/text/Lang';
 import { Handler, NodeEvent } from '../../../engine';

@@ -1,4 +1,7 @@
-/** Dialog where players exchange the points of a single-server item contest (烟花盛会) for items. */
+/**
+ * Dialog where players exchange points for items. They earn the points by using special items in a single-server item
+ * contest (烟花盛会).
+ */
 import { ConsumeExchangeDialog } from './ConsumeExchangeDialog';
 import { LocalConsumeRank } from './LocalConsumeRank';
 

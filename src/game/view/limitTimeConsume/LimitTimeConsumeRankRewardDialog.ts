@@ -1,4 +1,4 @@
-/** Dialog with the rewards for the ranks in a single-server item contest (烟花盛会). */
+/** Dialog with the rewards for ranks in a single-server item contest (烟花盛会), where players use items to score. */
 import { ConsumeRewardView } from './ConsumeRewardView';
 import { LocalConsumeRank } from './LocalConsumeRank';
 

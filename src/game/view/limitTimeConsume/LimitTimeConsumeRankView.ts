@@ -1,4 +1,4 @@
-/** Main screen of a single-server item contest (烟花盛会). */
+/** Main screen of a single-server item contest (烟花盛会), where players use special items to reach a better rank. */
 import type { eGetWay } from '../../../core/defs/eGetWay';
 import { ViewMgr } from '../../../mg/view/common/ViewMgr';
 import { LimitTimeConsumeProxy } from '../../../model/consumeRank/LimitTimeConsumeProxy';

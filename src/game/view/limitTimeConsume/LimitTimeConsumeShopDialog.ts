@@ -1,4 +1,6 @@
-/** Dialog where players buy and choose the items that score in a single-server item contest (烟花盛会). */
+/**
+ * Dialog where players buy items, and choose which to use for a better rank, in a single-server item contest (烟花盛会).
+ */
 import type { Chosen } from './ConsumeRankView';
 import { ConsumeShopDialog } from './ConsumeShopDialog';
 import { LocalConsumeRank } from './LocalConsumeRank';

@@ -1,4 +1,7 @@
-/** Badges of single-server item contests (烟花盛会), on four buttons on the city screen and on buttons in the contests. */
+/**
+ * Badges of single-server item contests (烟花盛会), where players score by using special items. Shown on four buttons of
+ * the city screen, and on buttons in the contests.
+ */
 import { eFnId } from '../../../core/defs/eFnId';
 import { eItem } from '../../../core/defs/eItem';
 import { TimerUtils } from '../../../core/util/TimerUtils';

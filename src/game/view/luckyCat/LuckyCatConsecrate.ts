@@ -1,4 +1,7 @@
-/** Screen of a shop's lucky cat (招财猫). Players raise its level with bells, and get a reward from it once a day. */
+/**
+ * Screen of a shop's lucky cat (招财猫), which increases the shop's income. Players raise the cat's level with bells, and
+ * get a reward from it once a day.
+ */
 import { Lang } from '../../../core/text/Lang';
 import { MathUtil } from '../../../core/util/MathUtil';
 import { StringUtil } from '../../../core/util/StringUtil';

@@ -1,6 +1,6 @@
 /**
- * Message that the player has collected a bell. It disappears by itself, so that the player can tap the next bell at
- * once.
+ * Message that the player has collected a bell for a shop's lucky cat. It disappears by itself, so that the player can
+ * tap the next bell at once.
  */
 import { Tween } from '../../../engine';
 import type { CmdBuildingBellRewardRspMsg } from '../../../gen/proto/building_pb';

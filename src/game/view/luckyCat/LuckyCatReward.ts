@@ -1,4 +1,4 @@
-/** Dialog that lists the levels of a lucky cat, with the rewards for reaching them. */
+/** Dialog that lists the levels of a shop's lucky cat, with the income and the rewards that each level gives. */
 import { LuckyCatRewardUI } from '../../../gen/ui/ui/luckyCat/LuckyCatRewardUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { LuckyCatRefMgr } from '../../../model/building/config/LuckyCatRefMgr';

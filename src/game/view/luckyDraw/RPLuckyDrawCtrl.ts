@@ -1,4 +1,4 @@
-/** Badge of the lucky draw. It appears if the reward of a task can be claimed. */
+/** Badge of the lucky draw (鸿运大抽奖), where players do tasks for tickets. Shown while they can claim a task's reward. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { LuckyDrawProxy } from '../../../model/luckyDraw/LuckyDrawProxy';
 import type { Follows } from '../../../redpoint/follows';

@@ -1,4 +1,7 @@
-/** Screen of a lucky wheel (幸运转盘). Spins also count in a cross-server contest, which the player can open from here. */
+/**
+ * Screen of a lucky wheel (幸运转盘), which players spin for prizes. Spins also count in a cross-server contest, which the
+ * player can open from here.
+ */
 import { eFnId } from '../../../core/defs/eFnId';
 import { eSysType } from '../../../core/defs/eSysType';
 import { Lang } from '../../../core/text/Lang';

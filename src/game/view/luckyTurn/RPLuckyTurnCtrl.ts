@@ -1,4 +1,4 @@
-/** Badges of the lucky wheels, shown while the player has a free spin left today. */
+/** Badges of the lucky wheels, which players spin for prizes. Shown while the player has a free spin left today. */
 import { Second } from '../../../core/defs/Constants';
 import { eFnId } from '../../../core/defs/eFnId';
 import { timer } from '../../../engine';

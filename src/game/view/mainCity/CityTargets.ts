@@ -1,4 +1,4 @@
-/** Goals on the city screen: the next income goal, the button for all goals, and the feature preview. */
+/** Goals on the city screen: the next income goal, the button for all goals, and the preview of locked features. */
 import { FunctionOpenRefMgr } from '../../../core/config/FunctionOpenRefMgr';
 import { eFnId } from '../../../core/defs/eFnId';
 import { Global } from '../../../core/defs/Global';

@@ -1,6 +1,6 @@
 /**
- * Button on the city screen for the shop celebration (庆典活动), with the player's points. It glows while the player has
- * enough points to set off fireworks.
+ * Button on the city screen for the shop celebration (庆典活动), where players set off fireworks to earn coins. Shows the
+ * player's points, and glows if the player has enough for fireworks.
  */
 import { eItem } from '../../../core/defs/eItem';
 import { GameUtil } from '../../../core/util/GameUtil';

@@ -1,4 +1,7 @@
-/** Bubble with the next reward of the seven-day sign-in. It appears if the player doesn't tap for some seconds. */
+/**
+ * Bubble with the next reward of the seven-day sign-in (七日签到), which rewards the first seven login days. Appears if the
+ * player doesn't tap for some seconds.
+ */
 import { ItemRefMgr } from '../../../core/config/ItemRefMgr';
 import { eITEM_TYPE } from '../../../core/defs/eITEM_TYPE';
 import { NodeEvent, stage, timer } from '../../../engine';

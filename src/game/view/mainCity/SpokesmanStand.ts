@@ -1,4 +1,7 @@
-/** Spokesman (代言人) on the main street: the character, the name, and a hint about likes and red packets. */
+/**
+ * Shows the wealthiest player, the spokesman (代言人), on the main street: the character, the name, and a hint about likes
+ * and red packets.
+ */
 import { eFnId } from '../../../core/defs/eFnId';
 import { Lang } from '../../../core/text/Lang';
 import type { MainShopViewUI } from '../../../gen/ui/ui/mainCity/MainShopViewUI';

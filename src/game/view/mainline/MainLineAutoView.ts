@@ -1,4 +1,4 @@
-/** Status line on the city screen for the story's automatic play (超级加速). It also starts each step. */
+/** Status line on the city screen while the story plays itself (超级加速). It also starts each step of the story. */
 import { Second } from '../../../core/defs/Constants';
 import { MainlineAutoFightState as State } from '../../../core/defs/MainlineAutoFightState';
 import { NotifyName } from '../../../core/defs/NotifyName';

@@ -1,4 +1,4 @@
-/** Dialog with the two monthly cards that give bonuses in the story. */
+/** Dialog with the two monthly cards, which players buy for bonuses in the story. */
 import { eMonthCardType } from '../../../core/defs/eMonthCardType';
 import { drawsAt } from '../../../framework/Mediator';
 import { MainlineMonthCardDialogUI } from '../../../gen/ui/ui/mainline/MainlineMonthCardDialogUI';

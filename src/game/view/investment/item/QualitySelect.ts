@@ -1,4 +1,4 @@
-/** Control where the player chooses a quality with two arrow buttons. */
+/** Control with two arrow buttons, where the player chooses the quality of the products to develop automatically. */
 import { InvestmentItemColor } from '../../../../core/defs/Colors';
 import { InvestmentName } from '../../../../core/defs/Labels';
 import { NodeEvent } from '../../../../engine';

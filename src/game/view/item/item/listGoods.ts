@@ -1,4 +1,4 @@
-/** Fills a list with items, given as an item string or as objects. Hides the list if there are no items. */
+/** Fills a list with items, given as objects or as text such as "1_100002_50". Hides the list if there are no items. */
 import { setList } from '../../../../core/util/listBinding';
 import type { List } from '../../../../engine';
 import { ItemUtils } from '../../../../model/item/ItemUtils';

@@ -1,4 +1,4 @@
-/** Label that names the first server in a cross-server contest (跨服冲榜) between guilds. A tap on it shows all servers. */
+/** Label with the first server whose guilds compete in a cross-server contest (跨服冲榜). A tap shows all servers. */
 import { Lang } from '../../../../core/text/Lang';
 import { StringUtil } from '../../../../core/util/StringUtil';
 import { NodeEvent } from '../../../../engine';

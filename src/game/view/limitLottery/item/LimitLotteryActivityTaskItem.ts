@@ -1,6 +1,6 @@
 /**
- * List entry for a task or a pack of the magpie tree (鹊桥许愿). Some packs are only for players who have paid enough real
- * money.
+ * List entry for a task or a pack that gives rings to throw into the magpie tree (鹊桥许愿). Some packs are only for
+ * players who have paid enough real money.
  */
 import { eGetWay } from '../../../../core/defs/eGetWay';
 import { Lang } from '../../../../core/text/Lang';

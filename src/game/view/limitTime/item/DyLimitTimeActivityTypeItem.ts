@@ -1,4 +1,4 @@
-/** Tab for one activity with limited-time goals (限时活动). */
+/** Tab for one activity with limited-time goals (限时活动), for example all goals for spending coins. */
 import { RPMgr } from '../../../../framework/RPMgr';
 import type { DyLimitTimeActivityVO } from '../../../../model/limitTime/DyLimitTimeActivityVO';
 import { LimitRewardState } from '../../../../model/limitTime/DyLimitTimeRewardVO';

@@ -1,4 +1,4 @@
-/** List entry for an item that players buy, exchange or choose in an item contest. */
+/** List entry for an item that players buy, choose to use, or get for points in an item contest. */
 import { NodeEvent } from '../../../../engine';
 import { RPMgr } from '../../../../framework/RPMgr';
 import { ConsumeGoodsItemUI } from '../../../../gen/ui/ui/limitTimeConsume/item/ConsumeGoodsItemUI';

@@ -1,4 +1,4 @@
-/** List entry for a level of the lucky cat, with its income and its rewards. */
+/** List entry for a level of a shop's lucky cat, with the income and the rewards that this level gives. */
 import { Lang } from '../../../../core/text/Lang';
 import { LuckyCatRewardItemUI } from '../../../../gen/ui/ui/luckyCat/item/LuckyCatRewardItemUI';
 import type { CatLevelRef } from '../../../../model/building/config/LuckyCatRefMgr';

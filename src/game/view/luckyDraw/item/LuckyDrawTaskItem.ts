@@ -1,4 +1,4 @@
-/** List entry for a task of the lucky draw. */
+/** List entry for a task that gives tickets for the lucky draw (鸿运大抽奖). */
 import { Lang } from '../../../../core/text/Lang';
 import { NodeEvent, type PointerEvent } from '../../../../engine';
 import { LuckyDrawTaskItemUI } from '../../../../gen/ui/ui/luckyDraw/item/LuckyDrawTaskItemUI';

@@ -1,4 +1,4 @@
-/** Label on the price scale for steps in the story. It names one of the five price ranges. */
+/** Label on the scale that shows how expensive the next step in the story is. It names one of five price ranges. */
 import { OpenTradeLineItemUI } from '../../../../gen/ui/ui/mainline/OpenTradeLineItemUI';
 
 export class OpenTradeLineItem extends OpenTradeLineItemUI {
