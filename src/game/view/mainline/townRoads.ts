@@ -1,4 +1,4 @@
-/** Finds ways along the roads of the town on the map of the story. */
+/** Finds the shortest way along the roads of a town, where the player's character walks through the story. */
 import { GameUtil } from '../../../core/util/GameUtil';
 import { type Point, roads, townPoints } from './townPlan';
 

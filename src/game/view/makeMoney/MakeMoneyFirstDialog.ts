@@ -1,4 +1,4 @@
-/** Dialog that explains the income goals (赚钱目标) once. When it closes, the dialog with the goals opens. */
+/** Dialog that explains once that players get a reward each time their shops reach a certain income (赚钱目标). */
 import { GameUtil } from '../../../core/util/GameUtil';
 import { NodeEvent } from '../../../engine';
 import { MakeMoneyFirstDialogUI } from '../../../gen/ui/ui/makeMoney/MakeMoneyFirstDialogUI';

@@ -1,4 +1,4 @@
-/** Dialog that sells the newcomer pack (新手大礼), with its items, the necessary VIP experience and the time left. */
+/** Dialog that sells the newcomer pack (新手大礼). It shows how much VIP experience players need to buy the pack. */
 import { Hour, Second } from '../../../core/defs/Constants';
 import { eFnId } from '../../../core/defs/eFnId';
 import { Lang } from '../../../core/text/Lang';

@@ -1,6 +1,6 @@
 /**
- * Dialog of a clothing activity (节气华裳), with a gift shop on one tab and packs on the other. The gift shop of the
- * furniture draw extends this class, and fills the two lists with its own items.
+ * Shop of a clothing activity (节气华裳), where players collect tokens to win a suit. It sells single items on one tab, and
+ * packs on the other. The shop of the furniture draw (家具赏) is a subclass.
  */
 import { eItem } from '../../../core/defs/eItem';
 import { GameUtil } from '../../../core/util/GameUtil';

@@ -1,5 +1,5 @@
 /**
- * Main screen of a clothing activity (节气华裳): players exchange tokens for its suit, and open its tasks, shops and ranks.
+ * Main screen of a clothing activity (节气华裳): players do tasks to earn tokens, and buy the pieces of a suit with them.
  */
 import { ClothingSuitRefMgr } from '../../../core/config/ClothingSuitRefMgr';
 import { eFnId } from '../../../core/defs/eFnId';

@@ -1,4 +1,7 @@
-/** Dialog with the rewards for ranks in a clothing activity (节气华裳). Players claim them after the activity has ended. */
+/**
+ * Dialog with the rewards for ranks in a clothing activity (节气华裳), where players win a suit and compete for fame. The
+ * rewards can be claimed after the activity has ended.
+ */
 import { Lang } from '../../../core/text/Lang';
 import { TimerUtils } from '../../../core/util/TimerUtils';
 import { onAny } from '../../../framework/Mediator';

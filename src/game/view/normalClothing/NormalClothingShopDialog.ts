@@ -1,4 +1,4 @@
-/** Dialog where players exchange the tokens of a clothing activity (节气华裳) for items. */
+/** Dialog where players exchange tokens for items. Players earn tokens by doing tasks in a clothing activity (节气华裳). */
 import { eItem } from '../../../core/defs/eItem';
 import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';

@@ -1,4 +1,4 @@
-/** Dialog with the tasks of a clothing activity (节气华裳), with a tab for each kind of task. */
+/** Dialog with the tasks of a clothing activity (节气华裳), where players win a suit. Each kind of task has a tab. */
 import { GameUtil } from '../../../core/util/GameUtil';
 import { drawsAt } from '../../../framework/Mediator';
 import { NormalClothingTaskDialogUI } from '../../../gen/ui/ui/normalClothing/NormalClothingTaskDialogUI';

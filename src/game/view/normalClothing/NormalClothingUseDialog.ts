@@ -1,4 +1,7 @@
-/** Dialog where players use items of a clothing activity (节气华裳) to get its tokens, and fame for a better rank. */
+/**
+ * Dialog where players use up items from a clothing activity (节气华裳). They get tokens that buy its suit, and fame for a
+ * better rank.
+ */
 import { GameUtil } from '../../../core/util/GameUtil';
 import type { Reactions } from '../../../framework/Mediator';
 import { NormalClothingUseDialogUI } from '../../../gen/ui/ui/normalClothing/NormalClothingUseDialogUI';

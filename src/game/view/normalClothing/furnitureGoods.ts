@@ -1,6 +1,4 @@
-/**
- * Converts items from the gift shop of the furniture draw, so that list entries of clothing activities can show them.
- */
+/** Converts goods of the furniture draw (家具赏) into data for list entries, and sends the request that buys them. */
 import { FurnitureLotteryProxy } from '../../../model/furnitureLottery/FurnitureLotteryProxy';
 import type { FurnitureLotteryShopRef } from '../../../model/furnitureLottery/furnitureLotteryTables';
 import { ItemUtils } from '../../../model/item/ItemUtils';

@@ -1,4 +1,4 @@
-/** Tests clothing activities (节气华裳): tasks, packs, tokens, and the rewards after the end. */
+/** Tests clothing activities (节气华裳), where players do tasks for tokens, and exchange the tokens for a suit. */
 import { beforeEach, expect, it } from 'vitest';
 import type { GameServer } from '../../../../sandbox/game/GameServer';
 import { season } from '../../../../sandbox/tables/support/clothingRounds';

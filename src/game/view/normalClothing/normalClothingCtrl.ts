@@ -1,4 +1,7 @@
-/** Badges of clothing activities (节气华裳): on the buttons of each activity, and on the icon on the city screen. */
+/**
+ * Badges of clothing activities (节气华裳), where players win a suit: on each activity's buttons, and on its icon in the
+ * city.
+ */
 import { eFnId } from '../../../core/defs/eFnId';
 import { eItem } from '../../../core/defs/eItem';
 import { RPMgr } from '../../../framework/RPMgr';

@@ -1,4 +1,4 @@
-/** Screen after the player has read the stars for a guest (观星): shows turning stars, and then the rewards. */
+/** Result of reading the stars for a guest in the observatory (观星): stars turn, then the player's rewards appear. */
 import { GameUtil } from '../../../core/util/GameUtil';
 import { NodeEvent, type PointerEvent, Tween } from '../../../engine';
 import { AstrologyAniUI } from '../../../gen/ui/ui/observatory/AstrologyAniUI';

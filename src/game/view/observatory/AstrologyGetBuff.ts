@@ -1,6 +1,6 @@
 /**
- * Dialog after a star reading in the observatory. It tells how many per cent more or fewer stars the player now wins in
- * the observatory's stages.
+ * Dialog after reading the stars for a guest in the observatory (观星). The reading changes the rewards of outfit
+ * contests there, for example by 5 %.
  */
 import { Lang } from '../../../core/text/Lang';
 import { StringUtil } from '../../../core/util/StringUtil';

@@ -1,4 +1,4 @@
-/** Dialog of the observatory (观星) where the player buys a pack with real money. */
+/** Dialog that sells a pack for real money, with stars and other items for the observatory (观星). */
 import { EObservatoryShopType } from '../../../core/defs/EObservatoryShopType';
 import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';

@@ -1,6 +1,6 @@
 /**
- * Dialog for an outfit contest in the observatory (观星), a timed activity: shows rewards and the best players, and
- * starts the contest.
+ * Dialog for an outfit contest in the observatory (观星), where the player's clothes are scored: shows the rewards and
+ * the best players, and starts the contest.
  */
 import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';

@@ -1,4 +1,4 @@
-/** Main screen of the observatory (观星), where players collect stars, with which they win a suit. */
+/** Main screen of the observatory (观星), an activity where players collect stars to win the pieces of a suit. */
 import { Second } from '../../../core/defs/Constants';
 import { EObservatoryShopType } from '../../../core/defs/EObservatoryShopType';
 import { ERankActivityType } from '../../../core/defs/ERankActivityType';

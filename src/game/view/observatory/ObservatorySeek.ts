@@ -1,4 +1,4 @@
-/** Screen with the star chart of an observatory (观星): outfit contests, with a story scene before and after them. */
+/** Star chart of the observatory (观星) with its stages: players win stars in outfit contests, and read story scenes. */
 import { eItem } from '../../../core/defs/eItem';
 import { Lang } from '../../../core/text/Lang';
 import { StringUtil } from '../../../core/util/StringUtil';

@@ -1,4 +1,4 @@
-/** Dialog where players get more stars for an observatory (观星): for real money, for diamonds or for free. */
+/** Shop for stars, with which players win a suit in the observatory (观星). Some offers are free. */
 import { ItemRefMgr } from '../../../core/config/ItemRefMgr';
 import { EObservatoryShopType } from '../../../core/defs/EObservatoryShopType';
 import { Lang } from '../../../core/text/Lang';

@@ -1,4 +1,4 @@
-/** Dialog with an observatory's rewards for signing in on seven days, and for tasks. */
+/** Dialog of the observatory (观星), where players collect stars: rewards for signing in on seven days, and for tasks. */
 import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { StringUtil } from '../../../core/util/StringUtil';

@@ -1,4 +1,4 @@
-/** Badges of the observatories (观星), on the buttons of their main screens. */
+/** Badges of the observatories (观星), where players collect stars to win suits: on the buttons of the main screens. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { eItem } from '../../../core/defs/eItem';
 import { DynamicActivityProxy } from '../../../model/activity/DynamicActivityProxy';

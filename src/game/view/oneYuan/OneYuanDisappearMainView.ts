@@ -1,4 +1,4 @@
-/** Screen of the one-yuan gift that gives all its rewards at once (一元转瞬). */
+/** Screen where players pay one yuan, and get several rewards at once (一元转瞬). */
 import { eFnId } from '../../../core/defs/eFnId';
 import { onAny } from '../../../framework/Mediator';
 import { OneYuanDisappearProxy } from '../../../model/oneYuan/OneYuanDisappearProxy';

@@ -1,4 +1,4 @@
-/** Screen of the one-yuan gift that gives rewards on three days (一元好礼). */
+/** Screen where players pay one yuan, and then claim rewards on three days (一元好礼). */
 import { eFnId } from '../../../core/defs/eFnId';
 import { onAny } from '../../../framework/Mediator';
 import { OneYuanProxy } from '../../../model/oneYuan/OneYuanProxy';

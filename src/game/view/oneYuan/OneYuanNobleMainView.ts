@@ -1,4 +1,4 @@
-/** Screen of the one-yuan gift for VIP players (一元尊礼), with rewards on three days. */
+/** Screen where VIP players pay one yuan, and then claim rewards on three days (一元尊礼). */
 import { eFnId } from '../../../core/defs/eFnId';
 import { onAny } from '../../../framework/Mediator';
 import { OneYuanNobleProxy } from '../../../model/oneYuan/OneYuanNobleProxy';

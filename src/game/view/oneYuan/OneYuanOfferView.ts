@@ -1,4 +1,4 @@
-/** Base class of the screens for one-yuan gifts: shows the rewards and the price, and later claims rewards. */
+/** Base class of the screens that sell rewards for one yuan. Players claim these rewards at once or day by day. */
 import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { StringUtil } from '../../../core/util/StringUtil';

@@ -1,4 +1,4 @@
-/** Tests one-yuan gifts (一元好礼), from the purchase to the reward of the last day. */
+/** Tests one-yuan gifts (一元好礼), from the payment of one yuan to the reward of the last day. */
 import { beforeEach, expect, it } from 'vitest';
 import { Day } from '../../../core/defs/Constants';
 import { eFnId } from '../../../core/defs/eFnId';

@@ -1,4 +1,4 @@
-/** Badge of the online time rewards (在线奖励). */
+/** Badge of the online time rewards (在线奖励), shown while the player can claim a reward for time spent in the game. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { OnlinerewardsProxy } from '../../../model/onlineRewards/OnlinerewardsProxy';
 import { OnlinerewardsRefMgr } from '../../../model/onlineRewards/OnlinerewardsRefMgr';

@@ -1,4 +1,4 @@
-/** Screen with the privilege cards (特权令) on a wheel: shows the bonuses, price and rewards of the selected card. */
+/** Screen where players buy privilege cards (特权令) for daily rewards and lasting bonuses. The cards are on a wheel. */
 import { FunctionOpenRefMgr } from '../../../core/config/FunctionOpenRefMgr';
 import { eFnId } from '../../../core/defs/eFnId';
 import { Lang } from '../../../core/text/Lang';

@@ -1,6 +1,6 @@
 /**
- * Screen with a tab for each of these features: ranking contests (有奖冲榜), winners' banquet, spokesman, talent exchange
- * and dream suits.
+ * Screen with the ranking contests (有奖冲榜), where players compete for rewards. Its other tabs are two features about the
+ * winners, an exchange for talents (staff members), and a shop for suits.
  */
 import { eFnId } from '../../../core/defs/eFnId';
 import { eItem } from '../../../core/defs/eItem';

@@ -1,4 +1,4 @@
-/** Top-up screen (充值): sells diamonds and soul jade, and has tabs for current offers. */
+/** Top-up screen (充值), where players buy diamonds and soul jade with real money. Other tabs show current offers. */
 import { FunctionOpenRefMgr } from '../../../core/config/FunctionOpenRefMgr';
 import { eFnId } from '../../../core/defs/eFnId';
 import { eItem } from '../../../core/defs/eItem';

@@ -1,4 +1,4 @@
-/** Tab of a goal, with a badge while its reward can be claimed, and a check mark afterwards. */
+/** Tab for a goal, such as a certain income. It has a badge if the reward can be claimed, and then a check mark. */
 import { RPMgr } from '../../../../framework/RPMgr';
 import { TargetTabItemUI } from '../../../../gen/ui/ui/makeMoney/item/TargetTabItemUI';
 

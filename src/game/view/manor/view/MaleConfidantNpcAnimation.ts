@@ -1,4 +1,4 @@
-/** Soulmate in a manor, who walks around and says something now and then. */
+/** Soulmate (character whose affection the player wins) who walks around in a manor and talks now and then. */
 import { type Skeleton, timer } from '../../../../engine';
 import { BuildingBubbleItemUI } from '../../../../gen/ui/ui/building/item/BuildingBubbleItemUI';
 import { MainInterfaceDialogRefMgr } from '../../../../model/manor/config/MainInterfaceDialogRefMgr';

@@ -1,4 +1,4 @@
-/** Converts cells of a manor's rooms to layout pixels and back, and finds the pictures of furniture. */
+/** Converts positions in a manor's rooms from cells to layout pixels and back, and finds the pictures of furniture. */
 import { ManorRefMgr } from '../../../../model/manor/config/ManorRefMgr';
 import { ManorFurnitureLayer, ManorFurniturePosition, ManorFurnitureType } from '../../../../model/manor/ManorEnum';
 import { ManorFurnitureCoordinate } from '../../../../model/manor/ManorFurnitureCoordinate';

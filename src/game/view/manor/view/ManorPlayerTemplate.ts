@@ -1,4 +1,4 @@
-/** Dialog that shows what one room of the manor looks like with different furniture suits. */
+/** Dialog with samples of one room of the manor, each furnished with a different furniture suit (matching set). */
 import type { ManorLayoutRef } from '../../../../model/manor/config/ManorRefMgr';
 import { ManorTemplate } from './ManorTemplate';
 

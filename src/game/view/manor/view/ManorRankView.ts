@@ -1,4 +1,4 @@
-/** Leaderboard of manors by prosperity (繁荣度). The player can visit the manors from here. */
+/** Leaderboard of manors by prosperity (繁荣度), which furniture increases. The player can visit the manors from here. */
 import { eFnId } from '../../../../core/defs/eFnId';
 import { eItem } from '../../../../core/defs/eItem';
 import { Lang } from '../../../../core/text/Lang';

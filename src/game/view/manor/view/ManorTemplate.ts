@@ -1,4 +1,4 @@
-/** Dialog that shows what rooms of the manor look like with a certain furniture suit. */
+/** Dialog with samples of manor rooms that are furnished with the same furniture suit (matching set). */
 import { GameUtil } from '../../../../core/util/GameUtil';
 import { ManorTemplateUI } from '../../../../gen/ui/ui/manor/ManorTemplateUI';
 import { BaseMediator } from '../../../../mg/view/common/BaseMediator';

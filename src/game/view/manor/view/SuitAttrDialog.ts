@@ -1,4 +1,4 @@
-/** Dialog with the bonuses of a furniture suit. The player activates them one after another. */
+/** Dialog with the bonuses for collecting a furniture suit (matching set). The player activates one after another. */
 import { Lang } from '../../../../core/text/Lang';
 import { GameUtil } from '../../../../core/util/GameUtil';
 import { timer } from '../../../../engine';

@@ -1,4 +1,4 @@
-/** List entry for a piece of a clothing activity's suit: owned, ready for exchange, or locked. */
+/** List entry for a piece of clothing that players get for tokens: owned, ready for exchange, or locked. */
 import { NotifyName } from '../../../../core/defs/NotifyName';
 import { Lang } from '../../../../core/text/Lang';
 import { NodeEvent, type PointerEvent } from '../../../../engine';

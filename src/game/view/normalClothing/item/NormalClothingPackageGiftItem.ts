@@ -1,4 +1,7 @@
-/** List entry for a pack of a clothing activity or the furniture draw. Packs are free, or cost items or real money. */
+/**
+ * List entry for a pack that is free, or costs items or real money. Clothing activities (节气华裳) and the furniture draw
+ * (家具赏) use this entry.
+ */
 import { ColorConsts } from '../../../../core/defs/Colors';
 import { Lang } from '../../../../core/text/Lang';
 import { StringUtil } from '../../../../core/util/StringUtil';

@@ -1,4 +1,4 @@
-/** List entry with the rewards for a range of ranks in a clothing activity. */
+/** List entry with the rewards for a range of ranks in a clothing activity (节气华裳), where players compete for fame. */
 import { Lang } from '../../../../core/text/Lang';
 import { TimerUtils } from '../../../../core/util/TimerUtils';
 import { NodeEvent } from '../../../../engine';

@@ -1,4 +1,4 @@
-/** List entry with the rewards for the best rank in a clothing activity. They include a title for the player. */
+/** List entry with the rewards for the best player in a clothing activity (节气华裳). The rewards include a title. */
 import { Lang } from '../../../../core/text/Lang';
 import { StringUtil } from '../../../../core/util/StringUtil';
 import { ItemUtils } from '../../../../model/item/ItemUtils';

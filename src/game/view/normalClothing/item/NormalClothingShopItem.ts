@@ -1,4 +1,4 @@
-/** List entry for an item in the token shop of a clothing activity, or in the gift shop of the furniture draw. */
+/** List entry for an item in the shops of clothing activities (节气华裳) and the furniture draw (家具赏). */
 import { eItem } from '../../../../core/defs/eItem';
 import { Lang } from '../../../../core/text/Lang';
 import type { FurnitureLotteryShopRef } from '../../../../model/furnitureLottery/furnitureLotteryTables';

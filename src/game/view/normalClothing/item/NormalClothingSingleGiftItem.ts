@@ -1,4 +1,4 @@
-/** List entry for an item in the gift shop of a clothing activity. */
+/** List entry for an item that players buy and then use to get tokens in a clothing activity (节气华裳). */
 import { Lang } from '../../../../core/text/Lang';
 import type { NormalClothingGiftVO } from '../../../../model/normalClothing/NormalClothingGiftVO';
 import { NormalClothingProxy } from '../../../../model/normalClothing/NormalClothingProxy';

@@ -1,4 +1,4 @@
-/** Tab in dialogs of clothing activities, the furniture draw and benefit packs. */
+/** Tab with a label and a badge, which the dialogs of several activities use. */
 import { RPMgr } from '../../../../framework/RPMgr';
 import { NormalClothingTabItemUI } from '../../../../gen/ui/ui/normalClothing/item/NormalClothingTabItemUI';
 

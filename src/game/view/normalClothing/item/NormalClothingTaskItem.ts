@@ -1,4 +1,4 @@
-/** List entry for a task of a clothing activity. */
+/** List entry for a task of a clothing activity (节气华裳), where players do tasks to win a suit. */
 import { Lang } from '../../../../core/text/Lang';
 import { NodeEvent, type PointerEvent } from '../../../../engine';
 import { NormalClothingTaskItemUI } from '../../../../gen/ui/ui/normalClothing/item/NormalClothingTaskItemUI';

@@ -1,4 +1,4 @@
-/** List entry for an item that players use in a clothing activity. They choose how many to use at once. */
+/** List entry for an item that players use up for tokens in a clothing activity. They choose how many to use. */
 import { Lang } from '../../../../core/text/Lang';
 import { NodeEvent, type PointerEvent } from '../../../../engine';
 import { NormalClothingUseItemUI } from '../../../../gen/ui/ui/normalClothing/item/NormalClothingUseItemUI';

@@ -1,4 +1,4 @@
-/** Level of an observatory's star track: shows the reward, and how many stars the player needs for it. */
+/** Reward on the progress bar of the observatory (观星), with the number of stars that players need for the reward. */
 import { NodeEvent } from '../../../../engine';
 import { RPMgr } from '../../../../framework/RPMgr';
 import { EasyPassItemUI } from '../../../../gen/ui/ui/observatory/item/EasyPassItemUI';

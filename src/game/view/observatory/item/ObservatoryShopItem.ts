@@ -1,4 +1,4 @@
-/** List entry for an offer in an observatory's shop. It is free, or costs items or real money. */
+/** List entry for an offer in the observatory's shop, such as more stars. It is free, or costs items or real money. */
 import { Lang } from '../../../../core/text/Lang';
 import { NodeEvent, type PointerEvent } from '../../../../engine';
 import { ObservatoryShopItemUI } from '../../../../gen/ui/ui/observatory/item/ObservatoryShopItemUI';

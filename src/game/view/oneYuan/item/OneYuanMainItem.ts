@@ -1,4 +1,4 @@
-/** List entry for one day of a one-yuan gift: shows the reward, and whether it is claimed or can be claimed. */
+/** List entry for one day of a gift that costs one yuan: the reward, and whether it is claimed or can be claimed. */
 import { OneYuanMainItemUI } from '../../../../gen/ui/ui/oneYuan/item/OneYuanMainItemUI';
 import { ItemUtils } from '../../../../model/item/ItemUtils';
 import type { OneYuanState } from '../../../../model/oneYuan/OneYuanState';

@@ -1,4 +1,4 @@
-/** List entry for an online time reward: not reached yet, ready, ready a second time for VIP players, or claimed. */
+/** List entry for a reward for time spent in the game: not reached, ready, ready again for VIP players, or claimed. */
 import { Lang } from '../../../../core/text/Lang';
 import { StringUtil } from '../../../../core/util/StringUtil';
 import { OnlinerewardsItemUI } from '../../../../gen/ui/ui/onlineRewards/item/OnlinerewardsItemUI';

@@ -1,4 +1,4 @@
-/** Cover over a piece of the payment puzzle. Its lock grows and shrinks while the player can uncover the piece. */
+/** Cover over a piece of a picture that payments uncover. Its lock grows and shrinks if the piece can be uncovered. */
 import { Tween } from '../../../../engine';
 import { RPMgr } from '../../../../framework/RPMgr';
 import { PayPuzzleCoverUI } from '../../../../gen/ui/ui/payPuzzle/item/PayPuzzleCoverUI';

@@ -1,4 +1,4 @@
-/** Shows a pet's stars. After each five stars, the colour changes. */
+/** Shows a pet's stars. Their colour changes with every five stars. */
 import { type HBox, Image } from '../../../../engine';
 import { drawStars } from '../../common/item/drawStars';
 import { starSkins, starTier } from '../../common/item/starSkins';

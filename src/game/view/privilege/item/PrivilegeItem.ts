@@ -1,4 +1,4 @@
-/** Privilege card (特权令) on the wheel from which the player selects one. */
+/** Privilege card (特权令) on the wheel where players select a card. Each card gives daily rewards and lasting bonuses. */
 import type { PrivilegeCardRef } from '../../../../model/privilege/PrivilegeRefMgr';
 import { StyleStarterItem } from '../../bigGift/item/StyleStarterItem';
 

@@ -1,4 +1,4 @@
-/** Tab page of the top-up screen (充值) that sells soul jade (魂玉). */
+/** Tab page of the top-up screen (充值) that sells soul jade (魂玉), which can pay for offers instead of real money. */
 import { eFnId } from '../../../../core/defs/eFnId';
 import { RechargeProxy } from '../../../../model/recharge/RechargeProxy';
 import type { RechargeVO } from '../../../../model/recharge/RechargeVO';

@@ -1,4 +1,4 @@
-/** List entry in the furniture filter: a sort order or a furniture suit. */
+/** List entry in the furniture filter: a sort order or a furniture suit (matching set). */
 import { ManorFilterItemUI } from '../../../../../gen/ui/ui/manor/item/ManorFilterItemUI';
 
 const [PLAIN, LIT] = ['#5a3a22', '#fff3d6'];

@@ -1,4 +1,4 @@
-/** List entry for a bonus of a furniture suit. The player activates the next bonus with its button. */
+/** List entry for a bonus of a furniture suit (matching set). Only the next bonus has a button, which activates it. */
 import { Lang } from '../../../../../core/text/Lang';
 import { NodeEvent } from '../../../../../engine';
 import { RPMgr } from '../../../../../framework/RPMgr';
