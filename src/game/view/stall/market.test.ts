@@ -1,6 +1,6 @@
 /**
- * Tests the cross-server market (南唐商圈): attacks on slots, the replay of their battles, income, and last week's best
- * players.
+ * Tests the cross-server market (南唐商圈), where players of several servers fight for stalls: attacks, the replay of
+ * battles, income, and last week's best players.
  */
 import { afterEach, beforeEach, expect, it, onTestFinished, vi } from 'vitest';
 import type { GameServer } from '../../../../sandbox/game/GameServer';

@@ -1,4 +1,4 @@
-/** Paths of the pictures for stalls (摆摊) in lists: on the own server, and in the cross-server market. */
+/** Paths of the pictures for stalls (摆摊) in lists: on the player's own server, and in the cross-server market. */
 import type { KFStallRef } from '../../../model/stall/KFStallMgr';
 import type { StallRef } from '../../../model/stall/StallRefMgr';
 

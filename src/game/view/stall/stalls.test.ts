@@ -1,4 +1,4 @@
-/** Tests stalls (摆摊) on the own server: taking a stall, its income, attacks by other players, and refused requests. */
+/** Tests stalls (摆摊) on the player's own server: players send teams there, earn items and attack each other. */
 import { beforeEach, expect, it, vi } from 'vitest';
 import type { GameServer } from '../../../../sandbox/game/GameServer';
 import type { Player } from '../../../../sandbox/game/Player';

@@ -1,4 +1,7 @@
-/** Badges of the daily payment goal (今日豪礼): the reward can be claimed, or the player hasn't opened the dialog today. */
+/**
+ * Badges (red dots) for the reward that players get for paying the day's sum (今日豪礼). Shown while the reward can be
+ * claimed, and until the player opens the dialog for the first time that day.
+ */
 import { eFnId } from '../../../core/defs/eFnId';
 import { DynamicActivityProxy } from '../../../model/activity/DynamicActivityProxy';
 import { CommonName } from '../../../model/common/CommonName';

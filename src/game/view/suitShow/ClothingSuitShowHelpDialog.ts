@@ -1,4 +1,7 @@
-/** Dialog where the player asks friends to lend suits for the suit show, and answers requests from friends. */
+/**
+ * Dialog where the player asks friends to lend suits for the suit show (服饰展), and answers requests from friends. Suits
+ * on show earn items.
+ */
 import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { onAny, type Reactions } from '../../../framework/Mediator';

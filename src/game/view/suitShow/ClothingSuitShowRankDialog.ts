@@ -1,5 +1,6 @@
 /**
- * Dialog with the leaderboards of the suit show: the highest incomes for the current theme and for the previous one.
+ * Dialog with the leaderboards of the suit show (服饰展): players whose suits on show earn the most, for the current theme
+ * and for the previous one.
  */
 import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';

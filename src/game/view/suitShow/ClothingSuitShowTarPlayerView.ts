@@ -1,4 +1,4 @@
-/** Screen that shows which suits another player has put into the suit show. */
+/** Screen that shows which suits another player has put on show to earn items (服饰展). */
 import { GameUtil } from '../../../core/util/GameUtil';
 import type { Reactions } from '../../../framework/Mediator';
 import { ClothingSuitShowTarPlayerViewUI } from '../../../gen/ui/ui/suitShow/ClothingSuitShowTarPlayerViewUI';

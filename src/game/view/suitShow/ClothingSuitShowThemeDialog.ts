@@ -1,6 +1,6 @@
 /**
- * Dialog where the player chooses a suit for a theme slot of the suit show. Theme slots only take suits that match the
- * show's theme.
+ * Dialog where the player chooses a suit to put on show (服饰展). This dialog is for slots that only take suits that match
+ * the current theme.
  */
 import { type ClothingSuitRef, ClothingSuitRefMgr } from '../../../core/config/ClothingSuitRefMgr';
 import { ClothingSuitTypeRefMgr } from '../../../core/config/ClothingSuitTypeRefMgr';

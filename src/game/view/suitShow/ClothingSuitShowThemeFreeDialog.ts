@@ -1,5 +1,5 @@
 /**
- * Dialog where the player chooses one of their own suits for the suit show. This dialog is for slots that take any
+ * Dialog where the player chooses one of their own suits to put on show (服饰展). This dialog is for slots that take any
  * suit, whether it matches the theme or not.
  */
 import { type ClothingSuitRef, ClothingSuitRefMgr } from '../../../core/config/ClothingSuitRefMgr';

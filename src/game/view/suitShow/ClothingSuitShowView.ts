@@ -1,4 +1,4 @@
-/** Screen of the suit show (服饰展): the player puts suits into three slots, and they earn items every minute. */
+/** Screen of the suit show (服饰展), where the player puts suits into three slots to earn items every minute. */
 import { VipLevelRefMgr } from '../../../core/config/VipLevelRefMgr';
 import { CGuideUid } from '../../../core/defs/CGuideUid';
 import { Day, Minute, Second } from '../../../core/defs/Constants';

@@ -1,5 +1,6 @@
 /**
- * Badges of the suit show: better suits for the current theme, requests from friends for suits, and a reward to claim.
+ * Badges (red dots) for the suit show (服饰展), where suits earn items. Shown if the player has better suits for the
+ * current theme, if friends ask to borrow suits, or if there are items to collect.
  */
 import { ClothingSuitRefMgr } from '../../../core/config/ClothingSuitRefMgr';
 import { Minute } from '../../../core/defs/Constants';

@@ -1,4 +1,4 @@
-/** Fills the slots of the suit show one after another, so that only one character loads at a time. */
+/** Shows the suits in the slots of the suit show one after another, so that only one character loads at a time. */
 import type { CmdClothingSuitShowSeat } from '../../../gen/proto/suitShow_pb';
 import type { ClothingSuitShowSeatItem } from './item/ClothingSuitShowSeatItem';
 

@@ -1,4 +1,4 @@
-/** Tests of the suit show (服饰展): its income, and suits that friends lend each other. */
+/** Tests of the suit show (服饰展), where suits earn items: the income, and suits that friends lend each other. */
 import { beforeEach, expect, it } from 'vitest';
 import { circleOf } from '../../../../sandbox/game/friendship';
 import type { GameServer } from '../../../../sandbox/game/GameServer';

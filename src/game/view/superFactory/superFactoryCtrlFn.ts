@@ -1,4 +1,7 @@
-/** Badges of the factories (百味坊), shown if a factory has finished its items or could start production. */
+/**
+ * Badges (red dots) for the factories (百味坊), where talents (staff members) make items. Shown if a factory has finished
+ * its items or could start production.
+ */
 import { eFnId } from '../../../core/defs/eFnId';
 import { GlobalData } from '../../../model/player/GlobalData';
 import { RPSuperFactoryPath } from '../../../model/superFactory/RPSuperFactoryPath';

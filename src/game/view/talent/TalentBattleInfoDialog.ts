@@ -1,5 +1,6 @@
 /**
- * Frame of the detail screen of a talent (staff member): title, help and currencies. `TalentBattleView` is inside it.
+ * Screen with the details of a talent (staff member). It has the title, the help and the currencies; `TalentBattleView`
+ * shows the details.
  */
 import { CGuideUid } from '../../../core/defs/CGuideUid';
 import type { eBATTLE } from '../../../core/defs/eBATTLE';

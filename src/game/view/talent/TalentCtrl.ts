@@ -1,5 +1,6 @@
 /**
- * Badges for talents (staff members): improvements, recruiting, free slots in the battle team, talent book and zodiac.
+ * Badges (red dots) for talents (staff members). Shown if the player can improve a talent, recruit one, or fill a free
+ * slot in the battle team, and for the talent book and the zodiac, which strengthen many talents at once.
  */
 import { ItemRefMgr } from '../../../core/config/ItemRefMgr';
 import { PlayerLevelRefMgr } from '../../../core/config/PlayerLevelRefMgr';

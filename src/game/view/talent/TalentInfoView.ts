@@ -1,5 +1,6 @@
 /**
- * Screen with all talents (staff members): the battle team, free talents, and those that the player doesn't have yet.
+ * Screen with all talents (staff members): those in the battle team, the player's other talents, and those that the
+ * player doesn't have yet.
  */
 import { ConstantRefMgr } from '../../../core/config/ConstantRefMgr';
 import { CGuideUid } from '../../../core/defs/CGuideUid';

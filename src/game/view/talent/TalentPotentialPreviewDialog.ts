@@ -1,6 +1,6 @@
 /**
- * Dialog about the potential (潜能) of a talent (staff member). For each star map, it shows how much this map and all
- * earlier ones increase the talent's attributes.
+ * Dialog that lists all star maps of a talent (staff member), and how much each map and all earlier ones raise the
+ * talent's attributes (潜能).
  */
 import { TalentPotentialPreviewDialogUI } from '../../../gen/ui/ui/talent/TalentPotentialPreviewDialogUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';

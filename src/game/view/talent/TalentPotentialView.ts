@@ -1,5 +1,6 @@
 /**
- * Screen for the potential (潜能) of a talent (staff member). The player unlocks stars on star maps to raise attributes.
+ * Screen where the player unlocks stars on star maps to raise the attributes of a talent (staff member). This is called
+ * the talent's potential (潜能).
  */
 import { eAttributeType } from '../../../core/defs/eAttributeType';
 import { eTalentPotentialType } from '../../../core/defs/eTalentPotentialType';

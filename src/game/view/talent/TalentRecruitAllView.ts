@@ -1,4 +1,4 @@
-/** Screen with all prizes of recruiting (伙伴招募): talents (staff members) and fragments of talents. */
+/** Screen with all prizes that players can draw in recruiting (伙伴招募): talents (staff members) and their fragments. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { TalentRecruitAllViewUI } from '../../../gen/ui/ui/talent/TalentRecruitAllViewUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';

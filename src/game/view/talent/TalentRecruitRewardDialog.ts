@@ -1,4 +1,7 @@
-/** Dialog that shows all prizes of a draw in recruiting (伙伴招募) as cards. */
+/**
+ * Dialog with the cards that the player has just drawn to recruit talents (伙伴招募). Each card shows a talent (staff
+ * member), fragments of a talent, or another item.
+ */
 import { eITEM_TYPE } from '../../../core/defs/eITEM_TYPE';
 import { NotifyName } from '../../../core/defs/NotifyName';
 import { GameUtil } from '../../../core/util/GameUtil';

@@ -1,6 +1,6 @@
 /**
- * Screen where the player wishes for two of the best talents (staff members). The next guaranteed prizes of recruiting
- * are these two.
+ * Screen where the player puts two of the best talents (staff members) on a wish list. The next guaranteed prizes of
+ * recruiting are these two.
  */
 import { eFnId } from '../../../core/defs/eFnId';
 import { ITEM_QUALITY } from '../../../core/defs/ITEM_QUALITY';

@@ -1,4 +1,4 @@
-/** Tests for recruiting (伙伴招募): prices of draws, guaranteed prizes and wishes. */
+/** Tests for recruiting (伙伴招募), where players draw talents (staff members): prices, guaranteed prizes and wishes. */
 import { beforeEach, expect, it, vi } from 'vitest';
 import { Hour } from '../../../core/defs/Constants';
 import { eItem } from '../../../core/defs/eItem';

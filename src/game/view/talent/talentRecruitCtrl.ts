@@ -1,4 +1,7 @@
-/** Badges for recruiting (伙伴招募): a free draw, enough tickets or points for ten draws, or a free wish list slot. */
+/**
+ * Badges (red dots) for recruiting (伙伴招募), where players draw talents (staff members). Shown for a free draw, enough
+ * tickets or points for ten draws, or a free slot in the wish list.
+ */
 import { eFnId } from '../../../core/defs/eFnId';
 import { eItem } from '../../../core/defs/eItem';
 import { CommonName } from '../../../model/common/CommonName';

@@ -1,4 +1,7 @@
-/** Tests of social tasks (互动目标): players claim the rewards of one group of tasks, and then get the next group. */
+/**
+ * Tests of social tasks (互动目标), such as making friends: players claim the rewards of one group of tasks, and then get
+ * the next group.
+ */
 import { expect, it } from 'vitest';
 import { error } from '../../../../sandbox/game/GameError';
 import type { Deed } from '../../../../sandbox/game/kinds';

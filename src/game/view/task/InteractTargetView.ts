@@ -1,4 +1,4 @@
-/** Screen with social tasks (互动目标): a list of rewards, and the task for the selected reward. */
+/** Screen with social tasks (互动目标), such as making friends: a list of rewards, and the task for the selected reward. */
 import { CGuideUid } from '../../../core/defs/CGuideUid';
 import { eFnId } from '../../../core/defs/eFnId';
 import { Lang } from '../../../core/text/Lang';

@@ -1,6 +1,6 @@
 /**
- * Dialog about a god's skill, for players who can buy this god with real money (恭请财神). Shows the skill at the god's
- * highest grade (品).
+ * Dialog with the skill of a god that players can buy for the temple with real money (恭请财神): how much the skill
+ * increases the income of shops when the god has the highest grade (品).
  */
 import { Lang } from '../../../core/text/Lang';
 import { StringUtil } from '../../../core/util/StringUtil';

@@ -1,4 +1,7 @@
-/** Dialog with the skill of a god in the temple (五路财神), and what it does at each grade (品) of the god. */
+/**
+ * Dialog with the skill of a god in the temple (五路财神): how much the skill increases the income of shops at each grade
+ * (品) of the god.
+ */
 import { Lang } from '../../../core/text/Lang';
 import { StringUtil } from '../../../core/util/StringUtil';
 import type { Label, Node, RichText } from '../../../engine';

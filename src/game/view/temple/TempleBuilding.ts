@@ -1,4 +1,7 @@
-/** Screen with the temple (五路财神), where each god has a shrine. Tapping a shrine opens the screen about its god. */
+/**
+ * Screen of the temple (五路财神), where players summon gods who strengthen talents (staff members) and shops. Each god has
+ * a shrine. A tap on the shrine opens the screen about this god.
+ */
 import { CGuideUid } from '../../../core/defs/CGuideUid';
 import { eFnId } from '../../../core/defs/eFnId';
 import { eItem } from '../../../core/defs/eItem';

@@ -1,5 +1,6 @@
 /**
- * Screen about one god of the temple (五路财神). Here, players summon the god, and increase the god's level and grade (品).
+ * Screen about one god of the temple (五路财神), who strengthens talents (staff members) and shops. Here, players summon
+ * the god, and increase the god's level and grade (品).
  */
 import { eFnId } from '../../../core/defs/eFnId';
 import { NotifyName } from '../../../core/defs/NotifyName';

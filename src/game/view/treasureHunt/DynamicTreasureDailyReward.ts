@@ -1,4 +1,4 @@
-/** Dialog with the rewards that players get for the number of their draws in the treasure hunt (寻宝) today. */
+/** Dialog where players claim extra rewards for the number of their draws today in the treasure hunt (寻宝). */
 import { eFnId } from '../../../core/defs/eFnId';
 import type { Reactions } from '../../../framework/Mediator';
 import { TreasureDailyRewardDialogUI } from '../../../gen/ui/ui/treasure/TreasureDailyRewardDialogUI';

@@ -1,6 +1,6 @@
 /**
- * Tab page of the rewards screen for the treasure hunt (寻宝): a light runs around a ring of slots, and stops at the
- * drawn reward.
+ * Tab page of the rewards screen for the treasure hunt (寻宝), a prize draw: a light runs around a ring of slots, and
+ * stops at the drawn reward.
  */
 import { ColorConsts } from '../../../core/defs/Colors';
 import { eFnId } from '../../../core/defs/eFnId';

@@ -1,4 +1,7 @@
-/** Badges for the treasure hunt (寻宝): for a free draw, and for rewards that the player can claim for today's draws. */
+/**
+ * Badges (red dots) for the treasure hunt (寻宝), a prize draw. Shown for a free draw, and for extra rewards that the
+ * player can claim for today's number of draws.
+ */
 import { eFnId } from '../../../core/defs/eFnId';
 import { TimerUtils } from '../../../core/util/TimerUtils';
 import { DynamicActivityProxy } from '../../../model/activity/DynamicActivityProxy';

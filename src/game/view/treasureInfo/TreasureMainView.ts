@@ -1,4 +1,4 @@
-/** Screen that sells treasure packs (聚宝礼包): one pack on each tab, and a button that buys all of them at once. */
+/** Screen that sells treasure packs (聚宝礼包) for real money, one on each tab. A button buys all of them at once. */
 import { DynamicActivityNames } from '../../../core/defs/DynamicActivityNames';
 import { eFnId } from '../../../core/defs/eFnId';
 import { Lang } from '../../../core/text/Lang';

@@ -1,4 +1,7 @@
-/** Badges for vehicles (座驾): for those of talents (staff members) in the battle team, and for those in the garage. */
+/**
+ * Badges (red dots) for vehicles (座驾). Shown if the player can improve or replace a vehicle that a talent (staff
+ * member) in the battle team drives, or make a better vehicle.
+ */
 import { eFnId } from '../../../core/defs/eFnId';
 import { eItem } from '../../../core/defs/eItem';
 import { VehicleEpigraphType } from '../../../core/defs/VehicleEpigraphType';

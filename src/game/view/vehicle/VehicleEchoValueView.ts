@@ -1,4 +1,4 @@
-/** Dialog with the total of the bonuses from a vehicle's active echoes (共鸣). */
+/** Dialog with the total of a vehicle's active echoes (共鸣), which are bonuses for upgrading all its inscriptions. */
 import { GameUtil } from '../../../core/util/GameUtil';
 import { NodeEvent } from '../../../engine';
 import type { CmdVehicleInfoVO } from '../../../gen/proto/vehicle_pb';

@@ -1,4 +1,4 @@
-/** Screen where the player upgrades the inscriptions (铭刻) on the parts of a vehicle. */
+/** Screen where the player upgrades the inscriptions (铭刻) on a vehicle's parts to raise the vehicle's attributes. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { eItem } from '../../../core/defs/eItem';
 import { NotifyName } from '../../../core/defs/NotifyName';

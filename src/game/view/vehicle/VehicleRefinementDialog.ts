@@ -1,5 +1,6 @@
 /**
- * Dialog that asks whether to keep the good result of a vehicle's last refit (洗炼), before the next refit replaces it.
+ * Dialog that asks whether the player wants to keep the better bonuses from a vehicle's last refit (洗炼), before the
+ * next refit replaces them.
  */
 import { eFnId } from '../../../core/defs/eFnId';
 import { type Callback, type Image, type Label, NodeEvent, runCallback } from '../../../engine';

@@ -1,5 +1,6 @@
 /**
- * Tests of vehicles (座驾). Client and server must calculate the same power for talents (staff members) who drive one.
+ * Tests of vehicles (座驾), which players make, upgrade and give to talents (staff members). Client and server must
+ * calculate the same power for talents who drive a vehicle.
  */
 import { beforeEach, expect, it, vi } from 'vitest';
 import type { GameServer } from '../../../../sandbox/game/GameServer';

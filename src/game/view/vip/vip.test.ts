@@ -1,4 +1,4 @@
-/** Tests the VIP screens: players buy packs, turn pages, and buy visiting cards at rising prices. */
+/** Tests the VIP screens: players buy packs, turn pages, and buy items whose price rises with each purchase. */
 import { expect, it, vi } from 'vitest';
 import { Day } from '../../../core/defs/Constants';
 import { eItem } from '../../../core/defs/eItem';

@@ -1,6 +1,6 @@
 /**
- * Panel for the stalls (摆摊) of the own server or for the cross-server market: shows what the stalls there earn, and
- * opens the screen with them.
+ * Panel for an area where players earn items at stalls (摆摊) and fight for them: on their own server, or in the
+ * cross-server market. Shows the income there, and has a button to enter.
  */
 import { eFnId } from '../../../../core/defs/eFnId';
 import { eItem } from '../../../../core/defs/eItem';

@@ -1,4 +1,4 @@
-/** Round gauge for one of the player's teams at a stall (摆摊): how much of its total income it has already earned. */
+/** Round gauge that fills up while one of the player's teams earns items at a stall (摆摊). */
 import { Minute, Second } from '../../../../core/defs/Constants';
 import { Lang } from '../../../../core/text/Lang';
 import { GameUtil } from '../../../../core/util/GameUtil';

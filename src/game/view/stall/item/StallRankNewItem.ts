@@ -1,4 +1,4 @@
-/** List entry on the leaderboards of stalls (摆摊). Also used for the player's own rank, below the list. */
+/** List entry on the leaderboards of income from stalls (摆摊). Also shows the player's own rank, below the list. */
 import type { CommonMyRankVO } from '../../../../model/common/CommonMyRankVO';
 import type { CommonRankVO } from '../../../../model/common/CommonRankVO';
 import { RankItem } from '../../rank/item/RankItem';

@@ -1,4 +1,4 @@
-/** Tab on the leaderboards of stalls (摆摊), for the own server or the cross-server market. */
+/** Tab on the leaderboards of income from stalls (摆摊), for the player's own server or the cross-server market. */
 import { StallRankTabUI } from '../../../../gen/ui/ui/stall/item/StallRankTabUI';
 
 export class StallRankTab extends StallRankTabUI {

@@ -1,4 +1,4 @@
-/** Tab on the leaderboards of stalls (摆摊), for this week or last week. Its text has two lines. */
+/** Tab on the leaderboards of income from stalls (摆摊), for this week or last week. Its text has two lines. */
 import { StallRankTab2UI } from '../../../../gen/ui/ui/stall/item/StallRankTab2UI';
 
 export class StallRankTab2 extends StallRankTab2UI {

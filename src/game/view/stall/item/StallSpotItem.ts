@@ -1,4 +1,4 @@
-/** A stall (摆摊) on the screen with its street: shows who holds it, and what it earns. */
+/** Stall (摆摊) in a street where players earn items at stalls: shows who holds this stall, and its income. */
 import { Lang } from '../../../../core/text/Lang';
 import { longToNumber } from '../../../../core/util/longToNumber';
 import { StringUtil } from '../../../../core/util/StringUtil';

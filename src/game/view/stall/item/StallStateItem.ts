@@ -1,6 +1,6 @@
 /**
- * Panel with all of the player's teams for stalls (摆摊). It slides down from the top. While it is closed, its handle has
- * a badge if a team can be sent.
+ * Panel with the player's teams of talents (staff members), which earn items at stalls (摆摊). It slides down from the
+ * top. While it is closed, its handle has a badge if a team can be sent.
  */
 import { GameUtil } from '../../../../core/util/GameUtil';
 import { NodeEvent, type PointerEvent, Tween } from '../../../../engine';

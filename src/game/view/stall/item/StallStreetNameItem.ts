@@ -1,4 +1,4 @@
-/** Tab for a street of stalls (摆摊). A star marks streets where the player has a team. */
+/** Tab for a street with stalls (摆摊) that players can take. A star marks streets where the player has a team. */
 import { StallStreetNameItemUI } from '../../../../gen/ui/ui/stall/item/StallStreetNameItemUI';
 import { StallProxy } from '../../../../model/stall/StallProxy';
 

@@ -1,5 +1,6 @@
 /**
- * List entry for one of the player's teams for stalls (摆摊). Shows whether the team is at a stall, free or still locked.
+ * List entry for one of the player's teams, which earn items at stalls (摆摊). Shows whether the team is at a stall, free
+ * or still locked.
  */
 import { Lang } from '../../../../core/text/Lang';
 import { MathUtil } from '../../../../core/util/MathUtil';

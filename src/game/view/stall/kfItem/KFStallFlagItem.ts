@@ -1,5 +1,6 @@
 /**
- * Flag on a stall of the cross-server market. It shows who has a team there: the player, an enemy or another opponent.
+ * Flag on a stall for which players of several servers fight. It shows who has a team there: the player, an enemy or
+ * another opponent.
  */
 import { Lang } from '../../../../core/text/Lang';
 import { KFStallFlagItemUI } from '../../../../gen/ui/ui/stall/kfItem/KFStallFlagItemUI';

@@ -1,5 +1,6 @@
 /**
- * List entry for one slot of a stall in the cross-server market: shows who holds it, and has a button to attack them.
+ * List entry for one slot of a stall in the cross-server market: shows which player earns items there, and has a button
+ * to attack this player.
  */
 import { Lang } from '../../../../core/text/Lang';
 import { MathUtil } from '../../../../core/util/MathUtil';

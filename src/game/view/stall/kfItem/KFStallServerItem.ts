@@ -1,4 +1,4 @@
-/** List entry with the name of a server that takes part in the cross-server market. */
+/** List entry with the name of a server whose players fight for stalls in the cross-server market. */
 import { KFStallServerItemUI } from '../../../../gen/ui/ui/stall/kfItem/KFStallServerItemUI';
 
 export class KFStallServerItem extends KFStallServerItemUI {

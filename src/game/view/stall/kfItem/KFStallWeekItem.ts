@@ -1,4 +1,4 @@
-/** List entry for one of last week's three best players in the cross-server market. */
+/** List entry for one of the three players who earned the most with stalls in the cross-server market last week. */
 import { longToNumber } from '../../../../core/util/longToNumber';
 import { MathUtil } from '../../../../core/util/MathUtil';
 import type { CmdKFStallWeekTipsPlayer } from '../../../../gen/proto/kfStall_pb';

@@ -1,6 +1,6 @@
 /**
- * Calls `goOn` to attack a slot in the cross-server market. If a member of the player's guild holds the slot, the
- * player has to confirm first.
+ * Calls `goOn`, which attacks a player's slot at a stall in the cross-server market. If this player is in the same
+ * guild, asks for confirmation first.
  */
 import { Lang } from '../../../../core/text/Lang';
 import { UIHelper } from '../../../../mg/view/tips/UIHelper';

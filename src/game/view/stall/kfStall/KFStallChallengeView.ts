@@ -1,6 +1,6 @@
 /**
- * Dialog before an attack on a slot in the cross-server market: shows the defenders and the income to win, and lets the
- * player choose a team.
+ * Dialog where the player chooses a team to attack a slot at a stall in the cross-server market. Shows the defenders,
+ * and the income from the slot.
  */
 import { ConstantRefMgr } from '../../../../core/config/ConstantRefMgr';
 import { eFnId } from '../../../../core/defs/eFnId';

@@ -1,6 +1,6 @@
 /**
- * Dialog for a stall of the cross-server market that has several slots. Lists the slots, so that the player can attack
- * one.
+ * Dialog for a stall of the cross-server market where several players have a slot. Lists the slots, so that the player
+ * can attack one.
  */
 import { eFnId } from '../../../../core/defs/eFnId';
 import { eItem } from '../../../../core/defs/eItem';

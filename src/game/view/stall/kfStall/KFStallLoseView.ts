@@ -1,4 +1,7 @@
-/** Dialog after a lost battle for a slot in the cross-server market. Shows how much health the defenders have lost. */
+/**
+ * Dialog after a lost battle for a slot at a stall in the cross-server market. Shows how much health the defenders have
+ * lost.
+ */
 import { NotifyName } from '../../../../core/defs/NotifyName';
 import { ResultType } from '../../../../core/defs/ResultType';
 import { NodeEvent } from '../../../../engine';

@@ -1,6 +1,6 @@
 /**
- * Dialog for the player's own slot in the cross-server market: its team, its income and the time left. More time can be
- * bought.
+ * Dialog for the player's own slot at a stall in the cross-server market: its team, its income and the time left. More
+ * time can be bought.
  */
 import { ConstantRefMgr } from '../../../../core/config/ConstantRefMgr';
 import { eFnId } from '../../../../core/defs/eFnId';

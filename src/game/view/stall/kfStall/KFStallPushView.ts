@@ -1,6 +1,6 @@
 /**
- * Dialog that invites the player to the cross-server market after login. Shows which servers take part, and when the
- * week ends. Players can choose not to see it again today.
+ * Pop-up after the login that invites the player to the cross-server market, where players of several servers fight for
+ * stalls. Players can choose not to see it again today.
  */
 import { eGetWay } from '../../../../core/defs/eGetWay';
 import { Lang } from '../../../../core/text/Lang';

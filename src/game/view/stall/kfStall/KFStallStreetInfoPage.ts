@@ -1,4 +1,4 @@
-/** Draws all stalls on the screen of the cross-server market. */
+/** Draws all stalls on the screen of the cross-server market, where players of several servers fight for them. */
 import { NodeEvent } from '../../../../engine';
 import { Dictionary } from '../../../../framework/Dictionary';
 import { EventCenter } from '../../../../framework/EventCenter';

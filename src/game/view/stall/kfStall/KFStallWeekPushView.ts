@@ -1,4 +1,7 @@
-/** Dialog with last week's three best players in the cross-server market. Shows the character of the first one. */
+/**
+ * Dialog with the three players who earned the most in the cross-server market last week. Shows the character of the
+ * first one.
+ */
 import { eFnId } from '../../../../core/defs/eFnId';
 import { Lang } from '../../../../core/text/Lang';
 import { GameUtil } from '../../../../core/util/GameUtil';

@@ -1,6 +1,6 @@
 /**
- * Dialog after a won battle for a slot in the cross-server market. Either another battle follows, or the player gets
- * the slot.
+ * Dialog after a won battle for a slot at a stall in the cross-server market. Either another battle follows, or the
+ * player gets the slot.
  */
 import { NotifyName } from '../../../../core/defs/NotifyName';
 import { ResultType } from '../../../../core/defs/ResultType';

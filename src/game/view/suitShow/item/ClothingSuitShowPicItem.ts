@@ -1,4 +1,4 @@
-/** List entry for a theme of the suit show. */
+/** List entry for a theme of the suit show (服饰展), with a suit that matches the theme. */
 import { ClothingSuitShowPicItemUI } from '../../../../gen/ui/ui/suitShow/item/ClothingSuitShowPicItemUI';
 import { DressProxy } from '../../../../model/dress/DressProxy';
 import type { ClothingSuitShowRef } from '../../../../model/suitShow/ClothingSuitShowRefMgr';

@@ -1,4 +1,4 @@
-/** List entry for a player on the leaderboard of the suit show. A tap opens that player's show. */
+/** List entry for a player on the leaderboards of the suit show (服饰展). A tap opens a screen with their suits. */
 import { Lang } from '../../../../core/text/Lang';
 import { NodeEvent } from '../../../../engine';
 import { ClothingSuitShowRankItemUI } from '../../../../gen/ui/ui/suitShow/item/ClothingSuitShowRankItemUI';

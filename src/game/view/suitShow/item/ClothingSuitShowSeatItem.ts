@@ -1,4 +1,4 @@
-/** Slot of the suit show, with a character who wears the suit in it. */
+/** Slot where the player puts a suit on show (服饰展) to earn items. A character in the slot wears the suit. */
 import { ClothingSuitRefMgr } from '../../../../core/config/ClothingSuitRefMgr';
 import { eSuitShowSeat } from '../../../../core/defs/eSuitShowSeat';
 import { Lang } from '../../../../core/text/Lang';

@@ -1,4 +1,4 @@
-/** List entry for a suit, used for the slot of the suit show where suits needn't match the theme. */
+/** List entry for a suit that the player can put on show (服饰展), even if the suit doesn't match the theme. */
 import type { ClothingSuitRef } from '../../../../core/config/ClothingSuitRefMgr';
 import { GlobalData } from '../../../../model/player/GlobalData';
 import type { ThemeSuit } from '../../../../model/suitShow/ClothingSuitShowBO';

@@ -1,4 +1,7 @@
-/** List entry for a suit that matches the theme of the suit show. It belongs to the player, or a friend has lent it. */
+/**
+ * List entry for a suit that the player can put on show (服饰展) because it matches the theme. The suit belongs to the
+ * player, or a friend has lent it.
+ */
 import { ClothingSuitTypeRefMgr } from '../../../../core/config/ClothingSuitTypeRefMgr';
 import { Lang } from '../../../../core/text/Lang';
 import { StringUtil } from '../../../../core/util/StringUtil';

@@ -1,4 +1,4 @@
-/** Street on the factory screen, where rivals walk past. The player can tap a rival to rob them. */
+/** Street on the factory screen, where rivals walk past. The player can tap a rival to rob the rival's factory. */
 import { TimerUtils } from '../../../../core/util/TimerUtils';
 import { type Node, NodeEvent } from '../../../../engine';
 import type { SuperFactoryPlunderInfoVO } from '../../../../model/superFactory/SuperFactoryPlunderInfoVO';

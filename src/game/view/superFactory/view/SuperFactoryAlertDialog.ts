@@ -1,4 +1,4 @@
-/** Dialog where the player can pay to end a factory's production early, and gets the items made so far. */
+/** Dialog where the player pays to stop a factory early, and gets the items that the factory has made so far. */
 import { Second } from '../../../../core/defs/Constants';
 import { eFnId } from '../../../../core/defs/eFnId';
 import { GameUtil } from '../../../../core/util/GameUtil';

@@ -1,5 +1,6 @@
 /**
- * Screen of the factories (百味坊): the player's talents make items there, and the player can rob rivals who walk past.
+ * Screen of the factories (百味坊), where the player's talents (staff members) make items. The player can also tap rivals
+ * who walk past, and rob their factories.
  */
 import { FunctionOpenRefMgr } from '../../../../core/config/FunctionOpenRefMgr';
 import { CGuideUid } from '../../../../core/defs/CGuideUid';

@@ -1,6 +1,6 @@
 /**
- * Dialog where the player chooses five talents (staff members) to rob a rival. Talents who have used up their attempts
- * can rob again if the player pays.
+ * Dialog where the player chooses five talents (staff members) to rob a rival's factory. Talents who have used up their
+ * attempts can rob again if the player pays.
  */
 import { eFnId } from '../../../../core/defs/eFnId';
 import { NotifyName } from '../../../../core/defs/NotifyName';

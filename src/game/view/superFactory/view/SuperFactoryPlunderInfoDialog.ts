@@ -1,4 +1,4 @@
-/** Dialog that lists the players who have robbed a factory, and what share of the items each of them took. */
+/** Dialog that lists the rivals who have robbed the player's factory, and what share of the items each of them took. */
 import { eFnId } from '../../../../core/defs/eFnId';
 import { Lang } from '../../../../core/text/Lang';
 import { GameUtil } from '../../../../core/util/GameUtil';

@@ -1,4 +1,7 @@
-/** List entry for an aureole (光环) of a talent (staff member): its effect now and at the next level, and the cost. */
+/**
+ * List entry for an aureole (光环), which raises the attributes of a talent (staff member): its effect now and at the
+ * next level, and the price of the upgrade.
+ */
 import { Lang } from '../../../../core/text/Lang';
 import type { PointerEvent } from '../../../../engine';
 import { eRpSkinType } from '../../../../framework/RPFactory';

@@ -1,4 +1,4 @@
-/** List entry for a bond (羁绊): its effect, and the talents (staff members) that the player needs to activate it. */
+/** List entry for a bond (羁绊), a bonus for having certain talents (staff members): shows the bonus and the talents. */
 import { ColorConsts, TalentNameOrderColor } from '../../../../core/defs/Colors';
 import { eGetWay } from '../../../../core/defs/eGetWay';
 import { Lang } from '../../../../core/text/Lang';

@@ -1,4 +1,4 @@
-/** Item that the player pays to increase the potential (潜能) of a talent (staff member), and how many the player has. */
+/** Item that the player pays to unlock a star on a talent's (staff member's) star map, and how many the player has. */
 import { eITEM_SHOW_COUNT_TYPE } from '../../../../core/defs/eITEM_SHOW_COUNT_TYPE';
 import { TalentPotentialCostItemUI } from '../../../../gen/ui/ui/talent/item/TalentPotentialCostItemUI';
 import type { ItemVO } from '../../../../model/item/ItemVO';

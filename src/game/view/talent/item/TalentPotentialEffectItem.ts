@@ -1,6 +1,6 @@
 /**
- * List entry for an attribute: how much a talent's (staff member's) potential (潜能) raises it, and what the next star
- * adds.
+ * List entry for an attribute: how much the stars on star maps raise it for a talent (staff member), and what the next
+ * star adds.
  */
 import { TalentPotentialEffectItemUI } from '../../../../gen/ui/ui/talent/item/TalentPotentialEffectItemUI';
 import type { FightAttrVO } from '../../../../model/talent/FightAttrVO';

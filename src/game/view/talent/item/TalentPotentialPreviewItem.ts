@@ -1,4 +1,4 @@
-/** List entry that shows how much the potential (潜能) of a talent (staff member) increases one attribute. */
+/** List entry that shows how much the stars on star maps raise an attribute of a talent (staff member). */
 import { TalentPotentialPreviewItemUI } from '../../../../gen/ui/ui/talent/item/TalentPotentialPreviewItemUI';
 import type { FightAttrVO } from '../../../../model/talent/FightAttrVO';
 import { potentialLabel } from './potentialLabel';

@@ -1,4 +1,4 @@
-/** Star that the player can unlock for a talent's (staff member's) potential (潜能). More valuable stars are larger. */
+/** Star that the player unlocks to raise a talent's (staff member's) attributes. More valuable stars are larger. */
 import { eTalentPotentialType } from '../../../../core/defs/eTalentPotentialType';
 import { TalentPotentialStarItemUI } from '../../../../gen/ui/ui/talent/item/TalentPotentialStarItemUI';
 import type { TalentProficiencyRef } from '../../../../model/talent/config/TalentProficiencyRefMgr';

@@ -1,4 +1,7 @@
-/** Star map of a talent's (staff member's) potential (潜能). Unlocked stars and the lines between them are bright. */
+/**
+ * Star map where the player unlocks stars to raise a talent's (staff member's) attributes. Unlocked stars and the lines
+ * between them are bright.
+ */
 import { Image, type Node } from '../../../../engine';
 import { TalentPotentialStarMapItem1UI } from '../../../../gen/ui/ui/talent/item/TalentPotentialStarMapItem1UI';
 import { TalentPotentialStarMapItem2UI } from '../../../../gen/ui/ui/talent/item/TalentPotentialStarMapItem2UI';

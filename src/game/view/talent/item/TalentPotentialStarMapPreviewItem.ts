@@ -1,6 +1,6 @@
 /**
- * List entry for a star map of a talent's (staff member's) potential (潜能): how much this map and all maps before it
- * raise the talent's attributes.
+ * List entry for a star map: how much the stars on this map and on all maps before it raise the attributes of a talent
+ * (staff member).
  */
 import { eAttributeType } from '../../../../core/defs/eAttributeType';
 import { ITEM_QUALITY } from '../../../../core/defs/ITEM_QUALITY';

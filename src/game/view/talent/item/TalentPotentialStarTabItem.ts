@@ -1,4 +1,4 @@
-/** Tab for a star map, on which the player unlocks a talent's (staff member's) potential (潜能). */
+/** Tab for a star map, on which the player unlocks stars to raise a talent's (staff member's) attributes. */
 import { TalentPotentialStarTabItemUI } from '../../../../gen/ui/ui/talent/item/TalentPotentialStarTabItemUI';
 import type { TalentStarMapRef } from '../../../../model/talent/config/TalentStarMapRefMgr';
 

@@ -1,4 +1,4 @@
-/** Names of the attributes on the screens about a talent's (staff member's) potential (潜能). */
+/** Names of the attributes that stars on star maps raise for a talent (staff member). */
 import { eAttributeType } from '../../../../core/defs/eAttributeType';
 import { Lang } from '../../../../core/text/Lang';
 import type { FightAttrVO } from '../../../../model/talent/FightAttrVO';

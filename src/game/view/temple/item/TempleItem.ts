@@ -1,4 +1,4 @@
-/** Name plate of a god, with the god's grade (品) and level. */
+/** Name plate of a god in the temple (五路财神), with the god's grade (品) and level. */
 import { Lang } from '../../../../core/text/Lang';
 import { TempleItemUI } from '../../../../gen/ui/ui/temple/item/TempleItemUI';
 import { type TempleRef, TempleRefMgr } from '../../../../model/temple/TempleRefMgr';

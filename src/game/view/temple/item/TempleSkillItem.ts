@@ -1,4 +1,7 @@
-/** Icon of a god's skill, with the skill's level. A tap shows what the skill does at each grade (品) of the god. */
+/**
+ * Icon for the skill of a god in the temple, with the skill's level. A tap shows what the skill does at each grade (品)
+ * of the god.
+ */
 import { Lang } from '../../../../core/text/Lang';
 import { TempleSkillItemUI } from '../../../../gen/ui/ui/temple/item/TempleSkillItemUI';
 import { ViewMgr } from '../../../../mg/view/common/ViewMgr';

@@ -1,4 +1,7 @@
-/** Shows a god's bonuses in a list. `shine` makes each list entry sparkle after the god has been upgraded. */
+/**
+ * Fills a list with the bonuses that a god in the temple gives to talents (staff members). `shine` makes each list
+ * entry sparkle after the god has been upgraded.
+ */
 import type { Label, List, Node } from '../../../../engine';
 import { EffectHelper } from '../../../../mg/effect/EffectHelper';
 import { EffectParams } from '../../../../mg/effect/EffectParams';

@@ -1,6 +1,6 @@
 /**
- * Shows a price on the screen about a god, in red if the player can't pay. A tap on the icon shows where to get the
- * item.
+ * Shows the price for summoning or upgrading a god in the temple, in red if the player can't pay. A tap on the icon
+ * shows where to get the item.
  */
 import { JudgeColor } from '../../../../core/defs/Colors';
 import type { Image, Label } from '../../../../engine';

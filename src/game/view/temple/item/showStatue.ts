@@ -1,4 +1,4 @@
-/** Shows the statue of a god. It consists of several pictures that lie on top of each other. */
+/** Shows the statue of a god in the temple. It consists of several pictures that lie on top of each other. */
 import type { StatueUI } from '../../../../gen/ui/ui/temple/item/StatueUI';
 import type { TempleStageRef } from '../../../../model/temple/TempleRefMgr';
 

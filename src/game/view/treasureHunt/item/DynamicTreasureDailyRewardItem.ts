@@ -1,4 +1,4 @@
-/** List entry for a reward that players get after a certain number of draws in the treasure hunt (寻宝) on one day. */
+/** List entry for an extra reward for a certain number of draws in the treasure hunt (寻宝) on one day. */
 import { ColorConsts } from '../../../../core/defs/Colors';
 import { Lang } from '../../../../core/text/Lang';
 import { StringUtil } from '../../../../core/util/StringUtil';

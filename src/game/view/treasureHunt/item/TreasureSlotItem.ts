@@ -1,6 +1,6 @@
 /**
- * Slot on the ring of the treasure hunt (寻宝), with its reward. Some slots show after how many draws the reward is
- * certain.
+ * Slot on the ring of rewards from which players draw in the treasure hunt (寻宝). Some slots show after how many draws
+ * their reward is certain.
  */
 import { Lang } from '../../../../core/text/Lang';
 import { TreasureSlotItemUI } from '../../../../gen/ui/ui/treasure/item/TreasureSlotItemUI';

@@ -1,4 +1,7 @@
-/** List entry for a part of a vehicle, with its inscription (铭刻) and the price of the next upgrade. */
+/**
+ * List entry for a part of a vehicle: its inscription (铭刻), which raises the vehicle's attributes, and the price of the
+ * next upgrade.
+ */
 import { Lang } from '../../../../core/text/Lang';
 import { GameUtil } from '../../../../core/util/GameUtil';
 import { VehicleEpigraphItemUI } from '../../../../gen/ui/ui/vehicle/item/VehicleEpigraphItemUI';

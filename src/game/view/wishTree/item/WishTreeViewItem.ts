@@ -1,6 +1,6 @@
 /**
- * List entry in the preview of a prize pool: shows the garments of a suit, or single garments with the same number of
- * stars.
+ * List entry in the dialog that shows which garments players can draw from the wish tree: the garments of a suit, or
+ * single garments with the same number of stars.
  */
 import { Image } from '../../../../engine';
 import { WishTreeViewItemUI } from '../../../../gen/ui/ui/wishtree/item/WishTreeViewItemUI';

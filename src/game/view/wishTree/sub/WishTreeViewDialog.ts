@@ -1,6 +1,6 @@
 /**
- * Dialog that shows which garments a prize pool of the wish tree contains: suits on one tab, single garments on the
- * other.
+ * Dialog that shows which garments players can draw from a prize pool of the wish tree: suits on one tab, single
+ * garments on the other.
  */
 import { Lang } from '../../../../core/text/Lang';
 import { NodeEvent, timer } from '../../../../engine';

@@ -1,6 +1,6 @@
 /**
- * Lists the garments in a prize pool of the wish tree. They are grouped by suit, and garments without a suit by their
- * stars.
+ * Lists the garments that players can draw from a prize pool of the wish tree. They are grouped by suit, and garments
+ * without a suit by their stars.
  */
 import { type ClothingRef, ClothingRefMgr } from '../../../../core/config/ClothingRefMgr';
 import { ClothingSuitRefMgr } from '../../../../core/config/ClothingSuitRefMgr';

@@ -1,4 +1,4 @@
-/** List entry for a factory: shows whether it is locked, idle or at work, or has finished its items. */
+/** List entry for a factory that makes items: shows if it is locked, idle or at work, or has finished its items. */
 import { Lang } from '../../../../../core/text/Lang';
 import { StringUtil } from '../../../../../core/util/StringUtil';
 import { RPMgr } from '../../../../../framework/RPMgr';

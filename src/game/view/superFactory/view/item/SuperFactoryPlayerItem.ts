@@ -1,4 +1,4 @@
-/** Rival who walks along the street on the factory screen. */
+/** Rival who walks along the street on the factory screen. The player can tap the rival to rob their factory. */
 import { type Callback, runCallback, Tween } from '../../../../../engine';
 import { SuperFactoryPlayerItemUI } from '../../../../../gen/ui/ui/superFactory/item/SuperFactoryPlayerItemUI';
 import { EffectHelper } from '../../../../../mg/effect/EffectHelper';

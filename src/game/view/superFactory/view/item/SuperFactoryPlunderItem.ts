@@ -1,4 +1,4 @@
-/** List entry for a talent (staff member) in the dialog where the player chooses a team to rob a rival. */
+/** List entry for a talent (staff member) in the dialog where the player chooses a team to rob a rival's factory. */
 import { MathUtil } from '../../../../../core/util/MathUtil';
 import { SuperFactoryPlunderItemUI } from '../../../../../gen/ui/ui/superFactory/item/SuperFactoryPlunderItemUI';
 import { SuperFactoryUtil } from '../../../../../model/superFactory/SuperFactoryUtil';
