@@ -1,6 +1,6 @@
 /**
- * Shows the prizes that other players have drawn (充值扭蛋): balls that multiply the diamonds of their next payment. The
- * list scrolls upwards in a loop.
+ * Scrolling list of the prizes that other players have drawn (充值扭蛋): balls that multiply the diamonds of their next
+ * payment.
  */
 import { GameUtil } from '../../../core/util/GameUtil';
 import { type Node, timer } from '../../../engine';

@@ -1,4 +1,7 @@
-/** Text with the first and last day of an activity (充值扭蛋) that multiplies the diamonds of the next payment. */
+/**
+ * Text with the first and last day of the payment multiplier (充值扭蛋), an activity where players draw a ball that
+ * multiplies the diamonds of their next payment.
+ */
 import { Lang } from '../../../core/text/Lang';
 import { TimerUtils } from '../../../core/util/TimerUtils';
 import type { DynamicActivityVO } from '../../../model/activity/DynamicActivityVO';

@@ -1,4 +1,6 @@
-/** Tests the payment multiplier (充值扭蛋): draws, payments and rewards, and the pop-up that invites players to it. */
+/**
+ * Tests the payment multiplier (充值扭蛋), where players draw a ball that multiplies the diamonds of their next payment.
+ */
 import { expect, it, vi } from 'vitest';
 import { Hour } from '../../../core/defs/Constants';
 import { eFnId } from '../../../core/defs/eFnId';

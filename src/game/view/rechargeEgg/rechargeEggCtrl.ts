@@ -1,6 +1,6 @@
 /**
- * Badge of the payment multiplier (充值扭蛋), a prize draw that multiplies the diamonds of the next payment. Only the
- * server decides when the badge is shown.
+ * Badge (red dot) of the payment multiplier (充值扭蛋), a prize draw that multiplies the diamonds of the next payment. Only
+ * the server decides when the badge is shown.
  */
 import { eFnId } from '../../../core/defs/eFnId';
 import type { CmdRedPointVO } from '../../../gen/proto/redPoint_pb';

@@ -1,4 +1,6 @@
-/** Dialog with the result of a red packet (红包): who took a share, and how many diamonds each of them got. */
+/**
+ * Dialog that shows how players have shared the diamonds of a red packet (红包): who took a share, and how large it was.
+ */
 import { Second } from '../../../core/defs/Constants';
 import { eFnId } from '../../../core/defs/eFnId';
 import { GameUtil } from '../../../core/util/GameUtil';

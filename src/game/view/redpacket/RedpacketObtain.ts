@@ -1,4 +1,6 @@
-/** Dialog with all types of red packets (红包), and links to where players get them. */
+/**
+ * Dialog that lists all types of red packets (红包), which are gifts of diamonds, and links to where players get them.
+ */
 import { eFnId } from '../../../core/defs/eFnId';
 import { RedpacketObtainUI } from '../../../gen/ui/ui/redpacket/RedpacketObtainUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';

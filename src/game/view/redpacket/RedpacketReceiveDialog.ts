@@ -1,4 +1,4 @@
-/** Dialog for a red packet (红包) that somebody has given out. Its button takes a share. */
+/** Dialog for a red packet (红包) that somebody has given out. Its button takes a share of the packet's diamonds. */
 import { Second } from '../../../core/defs/Constants';
 import { eFnId } from '../../../core/defs/eFnId';
 import { Lang } from '../../../core/text/Lang';

@@ -1,4 +1,7 @@
-/** Dialog for a red packet (红包) that the player has just got. Its button gives the packet out. */
+/**
+ * Dialog for a red packet (红包) that the player has just got. Its button gives out the packet, so that other players can
+ * take shares of the diamonds.
+ */
 import { eFnId } from '../../../core/defs/eFnId';
 import { NotifyName } from '../../../core/defs/NotifyName';
 import { Lang } from '../../../core/text/Lang';

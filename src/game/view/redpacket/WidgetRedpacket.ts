@@ -1,4 +1,7 @@
-/** Icon for red packets (红包) on the city screen: the player can take shares, or give out a packet. */
+/**
+ * Icon for red packets (红包) on the city screen. It appears while the player can give out a packet, or take a share of
+ * the diamonds in one.
+ */
 import { eFnId } from '../../../core/defs/eFnId';
 import { NotifyName } from '../../../core/defs/NotifyName';
 import { NodeEvent, type PointerEvent } from '../../../engine';

@@ -1,4 +1,4 @@
-/** Badge of the red packets (红包), shown while the player can take a share. */
+/** Badge (red dot) of the red packets (红包), shown while the player can take a share of the diamonds in one. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { RedPacketProxy } from '../../../model/redpacket/RedPacketProxy';
 import type { Follows } from '../../../redpoint/follows';

@@ -1,4 +1,7 @@
-/** Tests red packets (红包), from giving one out until all shares are taken or its time is over. */
+/**
+ * Tests red packets (红包), with which players give diamonds to each other: from giving one out until all shares are
+ * taken or its time is over.
+ */
 import { beforeEach, expect, it } from 'vitest';
 import { daily } from '../../../../sandbox/game/features/redPacket';
 import type { GameServer } from '../../../../sandbox/game/GameServer';

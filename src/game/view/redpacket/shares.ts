@@ -1,4 +1,4 @@
-/** Functions that give out red packets (红包), take a share of them, or show who took one. */
+/** Functions that give out red packets (红包), take a share of the diamonds in one, or show who took a share. */
 import type { CmdRedPacketBaseInfo, CmdRedPacketInfo } from '../../../gen/proto/redPacket_pb';
 import { ViewMgr } from '../../../mg/view/common/ViewMgr';
 import { UIHelper } from '../../../mg/view/tips/UIHelper';

@@ -1,4 +1,6 @@
-/** List entry with the rewards that the player missed in one feature (奖励找回). It is as high as its rewards need. */
+/**
+ * List entry with the daily rewards that the player missed in one feature (奖励找回). It is as high as its rewards need.
+ */
 import { FunctionOpenRefMgr } from '../../../core/config/FunctionOpenRefMgr';
 import { eFnId } from '../../../core/defs/eFnId';
 import type { CmdRetrieveVO } from '../../../gen/proto/retrieve_pb';

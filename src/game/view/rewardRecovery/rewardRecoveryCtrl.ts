@@ -1,4 +1,6 @@
-/** Badge of the missed rewards (奖励找回), shown while the player can claim any. */
+/**
+ * Badge (red dot) of the missed rewards (奖励找回), shown while the player can still claim daily rewards of the last days.
+ */
 import { eFnId } from '../../../core/defs/eFnId';
 import { RewardRecoveryProxy } from '../../../model/rewardRecovery/RewardRecoveryProxy';
 import type { Follows } from '../../../redpoint/follows';

@@ -1,5 +1,6 @@
 /**
- * Dialog where the player chooses the items of a custom pack (随心礼匣). Each of three tiers has its own items to choose.
+ * Dialog where the player chooses what is in a custom pack (随心礼匣) before buying it. The items are in three tiers, and
+ * the player chooses some of each.
  */
 import { DynamicActivityNames } from '../../../core/defs/DynamicActivityNames';
 import { NotifyName } from '../../../core/defs/NotifyName';

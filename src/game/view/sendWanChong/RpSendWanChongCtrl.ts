@@ -1,4 +1,4 @@
-/** Badges of the pet egg gifts (万宠相送), one for each gift, shown while the player can claim it. */
+/** Badges (red dots) of the pet egg gifts (万宠相送), one for each gift, shown while the player can claim it. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { SendWanChongProxy } from '../../../model/sendWanChong/SendWanChongProxy';
 import { SendWanChongRefMgr } from '../../../model/sendWanChong/SendWanChongRefMgr';

@@ -1,4 +1,4 @@
-/** Badge of customer service for VIPs. It shows until the player has opened the dialog. */
+/** Badge (red dot) of customer service for VIPs. It shows until the player has opened the dialog. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { CommonName } from '../../../model/common/CommonName';
 import { CustomerProxy } from '../../../model/service/CustomerProxy';

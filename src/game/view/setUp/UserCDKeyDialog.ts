@@ -1,4 +1,7 @@
-/** Dialog where the player enters a gift code. It stays open, so that the player can enter another one. */
+/**
+ * Dialog where the player enters a gift code to get its rewards. It stays open, so that the player can enter another
+ * one.
+ */
 import { eFnId } from '../../../core/defs/eFnId';
 import { Lang } from '../../../core/text/Lang';
 import { NodeEvent } from '../../../engine';

@@ -1,4 +1,4 @@
-/** Tests of the settings screen and of gift codes. */
+/** Tests of the settings screen, and of gift codes, which players enter for rewards. */
 import { beforeEach, expect, it, vi } from 'vitest';
 import { eItem } from '../../../core/defs/eItem';
 import { ViewMgr } from '../../../mg/view/common/ViewMgr';

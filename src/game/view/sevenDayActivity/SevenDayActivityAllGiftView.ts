@@ -1,4 +1,7 @@
-/** Dialog that lists all rewards for points in the seven-day festival (七日庆典). Claimed rewards are last. */
+/**
+ * Dialog that lists all rewards for points in the seven-day festival (七日庆典), where tasks and packs give points. Claimed
+ * rewards are last.
+ */
 import { eFnId } from '../../../core/defs/eFnId';
 import { GameUtil } from '../../../core/util/GameUtil';
 import type { Reactions } from '../../../framework/Mediator';

@@ -1,4 +1,7 @@
-/** Tests of the seven-day festival (七日庆典): tasks, packs, points, and the beginning of the next activity round. */
+/**
+ * Tests of the seven-day festival (七日庆典), where players get points for each day's tasks and packs, and a suit for
+ * enough points.
+ */
 import { beforeEach, expect, it, vi } from 'vitest';
 import type { GameServer } from '../../../../sandbox/game/GameServer';
 import { festivals } from '../../../../sandbox/tables/support/sevenDays';

@@ -1,4 +1,7 @@
-/** Badge of the seven-day festival (七日庆典) on the city screen, shown while the player can claim a reward. */
+/**
+ * Badge (red dot) of the seven-day festival (七日庆典) on the city screen, shown while the player can claim a reward for a
+ * task or for points.
+ */
 import { eFnId } from '../../../core/defs/eFnId';
 import type { CmdRedPointVO } from '../../../gen/proto/redPoint_pb';
 import { SevenDayActivityDyProxy } from '../../../model/sevenDayActivity/SevenDayActivityDyProxy';

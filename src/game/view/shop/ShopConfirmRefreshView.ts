@@ -1,4 +1,4 @@
-/** Dialog that asks for confirmation before the player pays diamonds to replace the items in a shop. */
+/** Dialog that asks for confirmation before the player pays diamonds to get a new selection of items in a shop. */
 import { eItem } from '../../../core/defs/eItem';
 import { type Callback, NodeEvent } from '../../../engine';
 import { ShopConfirmRefreshViewUI } from '../../../gen/ui/ui/shop/ShopConfirmRefreshViewUI';

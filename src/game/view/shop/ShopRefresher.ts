@@ -1,5 +1,5 @@
 /**
- * Box below the items of a shop. It has a button that replaces the items, and a countdown until they change by
+ * Box below the items of a shop, with a button that replaces the items, and a countdown until they change by
  * themselves.
  */
 import { Day, Second } from '../../../core/defs/Constants';

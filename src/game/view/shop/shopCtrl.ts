@@ -1,5 +1,6 @@
 /**
- * Badges of the item shop, shown while it has new vehicle parts, free items, or affordable items for talents (staff).
+ * Badges (red dots) of the item shop, shown while it has new vehicle parts, free items, or affordable items for talents
+ * (staff members).
  */
 import { eFnId } from '../../../core/defs/eFnId';
 import { eShopId } from '../../../core/defs/eShopId';

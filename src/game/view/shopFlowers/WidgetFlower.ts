@@ -1,4 +1,6 @@
-/** Script that shows the flower baskets inside a player's shop. */
+/**
+ * Script that shows the flower baskets inside a player's shop. They are presents from others, and increase the income.
+ */
 import { Component, type Image, type Node, timer } from '../../../engine';
 
 const BASKET = 'icon/industryDecorate/flower_01.png';

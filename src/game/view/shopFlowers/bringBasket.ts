@@ -1,4 +1,7 @@
-/** Opens another player's shops, so that the player can send a flower basket. If that isn't possible, shows why. */
+/**
+ * Opens another player's shops, so that the player can send a flower basket as a present. If that isn't possible, shows
+ * why.
+ */
 import { ECommonState } from '../../../core/defs/ECommonState';
 import { Lang } from '../../../core/text/Lang';
 import type { Node } from '../../../engine';

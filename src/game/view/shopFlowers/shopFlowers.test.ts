@@ -1,4 +1,4 @@
-/** Tests of flower baskets (店铺鲜花), which players send to each other's shops. */
+/** Tests of flower baskets (店铺鲜花), which players send to each other's shops to increase the income. */
 import { expect, test } from 'vitest';
 import { eItem } from '../../../core/defs/eItem';
 import { BuildingProfit } from '../../../model/building/BuildingProfit';

@@ -1,6 +1,6 @@
 /**
- * Screen of the fortune festival (四海招福), with tabs for tasks, an exchange, and rewards for making payments on several
- * days.
+ * Screen of the fortune festival (四海招福), where players do tasks, exchange items, and claim rewards for days with
+ * payments.
  */
 import { eFnId } from '../../../core/defs/eFnId';
 import { eItem } from '../../../core/defs/eItem';

@@ -1,4 +1,4 @@
-/** Tests of the fortune festival (四海招福): tasks, the exchange, and rewards for payments. */
+/** Tests of the fortune festival (四海招福), where players do tasks, exchange items, and claim rewards for payments. */
 import { beforeEach, expect, it } from 'vitest';
 import { Day } from '../../../core/defs/Constants';
 import { eFnId } from '../../../core/defs/eFnId';

@@ -1,4 +1,7 @@
-/** Dialog for an event on the silk road: the player bets whether two dice show a high or a low sum. */
+/**
+ * Dialog for an event that the player's caravan meets on the silk road: a game where the player bets whether two dice
+ * show a high or a low sum.
+ */
 import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { MathUtil } from '../../../core/util/MathUtil';

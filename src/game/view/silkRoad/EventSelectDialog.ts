@@ -1,4 +1,7 @@
-/** Dialog for an event on the silk road: the player chooses one of three roads, each with a reward at its end. */
+/**
+ * Dialog for an event that the player's caravan meets on the silk road: a fork with three roads, each with a reward at
+ * its end. The player chooses one.
+ */
 import { Lang } from '../../../core/text/Lang';
 import { MathUtil } from '../../../core/util/MathUtil';
 import type { Image, Label, List, Node } from '../../../engine';

@@ -1,4 +1,7 @@
-/** Dialog for an event on the silk road: the player sends a talent (staff member) to help somebody. */
+/**
+ * Dialog for an event that the player's caravan meets on the silk road: somebody needs help, and the player sends a
+ * talent (staff member).
+ */
 import { ATTR_STR_MAP, Country } from '../../../core/defs/Labels';
 import { Lang } from '../../../core/text/Lang';
 import { NodeEvent, type PointerEvent } from '../../../engine';

@@ -1,4 +1,4 @@
-/** Dialog for an event on the silk road: a pedlar sells one item at a reduced price. */
+/** Dialog for an event that the player's caravan meets on the silk road: a pedlar sells one item at a reduced price. */
 import { eItem } from '../../../core/defs/eItem';
 import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';

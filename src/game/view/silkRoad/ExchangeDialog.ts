@@ -1,4 +1,7 @@
-/** Market on the silk road: the player buys trade goods of the current city, and sells goods from other cities. */
+/**
+ * Market in a city on the silk road: the player's caravan buys trade goods of this city, and sells goods from other
+ * cities.
+ */
 import { CGuideUid } from '../../../core/defs/CGuideUid';
 import { eItem } from '../../../core/defs/eItem';
 import { NotifyName } from '../../../core/defs/NotifyName';

@@ -1,4 +1,7 @@
-/** Base class of the dialogs for events on the silk road. The player can deal with an event once, or give it up. */
+/**
+ * Base class of the dialogs for events that the player's caravan meets on the silk road, such as a pedlar or a game of
+ * dice. The player can deal with an event once, or give it up.
+ */
 import { NotifyName } from '../../../core/defs/NotifyName';
 import { type Button, type Label, type Node, NodeEvent, timer } from '../../../engine';
 import type { Reactions } from '../../../framework/Mediator';

@@ -1,4 +1,4 @@
-/** Dialog with the weekly rewards for ranks on the silk road's leaderboard. */
+/** Dialog with the weekly rewards for the players who made the highest profits by trade on the silk road. */
 import { GameUtil } from '../../../core/util/GameUtil';
 import { TimerUtils } from '../../../core/util/TimerUtils';
 import { SilkRewardDialogUI } from '../../../gen/ui/ui/silkRoad/SilkRewardDialogUI';

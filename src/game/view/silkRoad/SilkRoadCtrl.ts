@@ -1,4 +1,7 @@
-/** Badge of the silk road: visible if there is a new event, or if the camels have enough stamina for a trip. */
+/**
+ * Badge (red dot) of the silk road, where the player's caravan trades between cities: visible if there is a new event,
+ * or if the camels have enough stamina for a trip.
+ */
 import { eFnId } from '../../../core/defs/eFnId';
 import { eItem } from '../../../core/defs/eItem';
 import { ItemUtils } from '../../../model/item/ItemUtils';

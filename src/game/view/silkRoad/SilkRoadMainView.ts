@@ -1,4 +1,7 @@
-/** Screen of the silk road (丝绸之路): a map on which the player's caravan travels from city to city and meets events. */
+/**
+ * Screen of the silk road (丝绸之路): a map on which the player's caravan travels from city to city, trades and meets
+ * events.
+ */
 import { CGuideUid } from '../../../core/defs/CGuideUid';
 import { Second } from '../../../core/defs/Constants';
 import { eFnId } from '../../../core/defs/eFnId';

@@ -1,4 +1,7 @@
-/** Tests of the silk road: trade, events, automatic trade, and rewards for the best traders. */
+/**
+ * Tests of the silk road, where the player's caravan trades between cities: trade, events, automatic trade, and rewards
+ * for the best traders.
+ */
 import { expect, it, vi } from 'vitest';
 import { addProfit } from '../../../../sandbox/game/features/silkRoadRank';
 import { error } from '../../../../sandbox/game/GameError';

@@ -1,4 +1,4 @@
-/** Base class of the sky gift's tab pages that list tasks. */
+/** Base class of the tab pages that list tasks in the sky gift, a timed activity with prize draws. */
 import type { eSkyGiftType } from '../../../core/defs/eSkyGiftType';
 import type { Label, List, Node } from '../../../engine';
 import { onAny } from '../../../framework/Mediator';

@@ -1,4 +1,7 @@
-/** Tab page where the player buys packs of the sky gift. Sold-out packs are at the end. */
+/**
+ * Tab page where the player buys packs in the sky gift, a timed activity with prize draws. Sold-out packs are at the
+ * end.
+ */
 import { onAny } from '../../../framework/Mediator';
 import { SkyGiftBuyMainViewUI } from '../../../gen/ui/ui/skyGift/SkyGiftBuyMainViewUI';
 import type { SkyGiftActivityVO } from '../../../model/skyGift/SkyGiftActivityVO';

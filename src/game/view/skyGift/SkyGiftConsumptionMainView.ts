@@ -1,4 +1,4 @@
-/** Tab page with the sky gift's rewards for the number of prize draws. */
+/** Tab page of the sky gift, a timed activity with prize draws: rewards for a certain number of draws. */
 import { eSkyGiftType } from '../../../core/defs/eSkyGiftType';
 import type { List } from '../../../engine';
 import { SkyGiftConsumptionMainViewUI } from '../../../gen/ui/ui/skyGift/SkyGiftConsumptionMainViewUI';

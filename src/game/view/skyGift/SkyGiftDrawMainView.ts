@@ -1,5 +1,6 @@
 /**
- * Tab page for the sky gift's prize draws. The player chooses a reward (wish) that is certain after a number of draws.
+ * Tab page with the prize draws of the sky gift. The player chooses a reward (wish), and is sure to get it after a
+ * certain number of draws.
  */
 import { MathUtil } from '../../../core/util/MathUtil';
 import { type Image, type Label, NodeEvent, type PointerEvent } from '../../../engine';

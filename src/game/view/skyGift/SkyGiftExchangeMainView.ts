@@ -1,4 +1,4 @@
-/** Tab page where the player exchanges petals for rewards of the sky gift. Each prize draw gives a petal. */
+/** Tab page of the sky gift where the player exchanges petals for rewards. Each prize draw gives a petal. */
 import { onAny } from '../../../framework/Mediator';
 import { SkyGiftExchangMainViewUI } from '../../../gen/ui/ui/skyGift/SkyGiftExchangMainViewUI';
 import { ItemUtils } from '../../../model/item/ItemUtils';

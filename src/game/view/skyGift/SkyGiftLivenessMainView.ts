@@ -1,6 +1,6 @@
 /**
- * Tab page with the sky gift's tasks for each day. Tasks give points, and each chest of rewards requires a number of
- * points.
+ * Tab page with each day's tasks in the sky gift, a timed activity. Tasks give points, and the player opens chests of
+ * rewards for enough points.
  */
 import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';

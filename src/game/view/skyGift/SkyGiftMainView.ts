@@ -1,4 +1,7 @@
-/** Screen of the sky gift (天赐福礼), a timed activity. Its tabs lead to prize draws, tasks, packs and other rewards. */
+/**
+ * Screen of the sky gift (天赐福礼), a timed activity where players choose a reward, and draw until they get it. Other tabs
+ * have tasks, packs and more rewards.
+ */
 import { eFnId } from '../../../core/defs/eFnId';
 import { eItem } from '../../../core/defs/eItem';
 import { eSkyGiftType } from '../../../core/defs/eSkyGiftType';

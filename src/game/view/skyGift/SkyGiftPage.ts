@@ -1,4 +1,7 @@
-/** Base class of the sky gift's tab pages. They close when the activity ends. */
+/**
+ * Base class of the tab pages of the sky gift, a timed activity with prize draws. The pages close when the activity
+ * ends.
+ */
 import { TimerUtils } from '../../../core/util/TimerUtils';
 import type { Label, Node } from '../../../engine';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';

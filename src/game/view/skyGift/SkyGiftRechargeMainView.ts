@@ -1,6 +1,6 @@
 /**
- * Tab page with the sky gift's rewards for payments on several days in a row. Each of its tabs requires a
- * different sum per day.
+ * Tab page of the sky gift, a timed activity: rewards for payments on several days in a row. Each of its tabs requires
+ * a different sum per day.
  */
 import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';

@@ -1,4 +1,4 @@
-/** Tab page with various tasks of the sky gift, such as hiring workers. */
+/** Tab page of the sky gift, a timed activity: rewards for various tasks, such as hiring workers. */
 import { eSkyGiftType } from '../../../core/defs/eSkyGiftType';
 import { SkyGiftTotalrechargeMainViewUI } from '../../../gen/ui/ui/skyGift/SkyGiftTotalrechargeMainViewUI';
 import { SkyGiftBaseTotalMainView } from './SkyGiftBaseTotalMainView';

@@ -1,4 +1,4 @@
-/** Tab page with the sky gift's rewards for spent diamonds. */
+/** Tab page of the sky gift, a timed activity: rewards for spending diamonds. */
 import { eSkyGiftType } from '../../../core/defs/eSkyGiftType';
 import { SkyGiftTotalspendingMainViewUI } from '../../../gen/ui/ui/skyGift/SkyGiftTotalspendingMainViewUI';
 import { ItemUtils } from '../../../model/item/ItemUtils';

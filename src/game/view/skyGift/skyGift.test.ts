@@ -1,4 +1,7 @@
-/** Tests of the sky gift: prize draws, tasks, packs, and rewards for payments. */
+/**
+ * Tests of the sky gift, where players choose a reward and draw until they get it: draws, tasks, packs, and rewards for
+ * payments.
+ */
 import { beforeEach, expect, it, vi } from 'vitest';
 import type { GameServer } from '../../../../sandbox/game/GameServer';
 import type { Player } from '../../../../sandbox/game/Player';

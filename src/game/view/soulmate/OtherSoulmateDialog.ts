@@ -1,4 +1,7 @@
-/** Screen that shows another player's soulmates (知己). Opens from that player's manor. */
+/**
+ * Screen that shows how close another player is to the soulmates (知己), characters whose affection players win. Opens
+ * from that player's manor.
+ */
 import { SoulmateDialogUI } from '../../../gen/ui/ui/soulmate/SoulmateDialogUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { cardsOf, drawCard } from './soulmateCards';

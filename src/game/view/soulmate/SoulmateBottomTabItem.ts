@@ -1,4 +1,6 @@
-/** Tab on the screen of a soulmate. Shows a different picture while it is selected. */
+/**
+ * Tab on the screen of a soulmate, for example for presents or clothes. Shows a different picture while it is selected.
+ */
 import { Image, Node, NodeEvent, type PointerEvent } from '../../../engine';
 
 const SIZE = 112;

@@ -1,4 +1,7 @@
-/** Dialog that shows the rewards for three stars in an outfit contest of a soulmate chapter. */
+/**
+ * Dialog that shows the rewards for three stars in an outfit contest: a stage of a soulmate's story where the player's
+ * clothes are scored.
+ */
 import { eDestinyPrivigeEffect } from '../../../core/defs/eDestinyPrivigeEffect';
 import { eFnId } from '../../../core/defs/eFnId';
 import { SoulmateRewardPreviewDialogUI } from '../../../gen/ui/ui/soulmate/SoulmateRewardPreviewDialogUI';

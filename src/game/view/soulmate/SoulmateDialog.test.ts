@@ -1,4 +1,4 @@
-/** Tests soulmates (知己): chance meetings, presents, skills and clothes. */
+/** Tests soulmates (知己), characters whose affection the player wins: chance meetings, presents, skills and clothes. */
 import { beforeEach, expect, it, vi } from 'vitest';
 import { error } from '../../../../sandbox/game/GameError';
 import type { GameServer } from '../../../../sandbox/game/GameServer';

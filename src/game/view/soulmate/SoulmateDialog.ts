@@ -1,4 +1,7 @@
-/** Screen with all soulmates (知己), where the player also starts chance meetings with a random one. */
+/**
+ * Screen with all soulmates (知己), characters whose affection the player wins. A button starts a chance meeting with a
+ * random soulmate.
+ */
 import { PlayerLevelRefMgr } from '../../../core/config/PlayerLevelRefMgr';
 import { VipLevelRefMgr } from '../../../core/config/VipLevelRefMgr';
 import { CGuideUid } from '../../../core/defs/CGuideUid';

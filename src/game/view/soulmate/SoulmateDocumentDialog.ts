@@ -1,4 +1,4 @@
-/** Dialog with the profile of a soulmate: birthday, height and life story. */
+/** Dialog with the profile of a soulmate, one of the game's characters: birthday, height and life story. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { Lang } from '../../../core/text/Lang';
 import { NodeEvent } from '../../../engine';

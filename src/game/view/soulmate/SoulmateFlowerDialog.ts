@@ -1,4 +1,7 @@
-/** Dialog for an outfit contest of a soulmate chapter: theme, rewards, best players, and buttons to start. */
+/**
+ * Dialog before an outfit contest in a soulmate's story, where the player's clothes are scored: theme, rewards, best
+ * players, and buttons to start.
+ */
 import { CGuideUid } from '../../../core/defs/CGuideUid';
 import { eFnId } from '../../../core/defs/eFnId';
 import { eItem } from '../../../core/defs/eItem';

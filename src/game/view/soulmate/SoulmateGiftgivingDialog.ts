@@ -1,4 +1,6 @@
-/** Dialog that lists the presents for a soulmate. Opens through links on other screens. */
+/**
+ * Dialog where the player gives presents to a soulmate to win their affection. Opens through links on other screens.
+ */
 import { CGuideUid } from '../../../core/defs/CGuideUid';
 import { eFnId } from '../../../core/defs/eFnId';
 import type { Reactions } from '../../../framework/Mediator';

@@ -1,4 +1,7 @@
-/** Tests soulmate chapters (蜜会): story scenes, outfit contests, rewards and leaderboards. */
+/**
+ * Tests soulmate chapters (蜜会), where players read a character's story and pass outfit contests: story scenes,
+ * contests, rewards and leaderboards.
+ */
 import { expect, it } from 'vitest';
 import { garments } from '../../../../sandbox/tables/support/garments';
 import { ESoulmateId } from '../../../core/defs/ESoulmateId';

@@ -1,4 +1,7 @@
-/** Screen with the chapters of a soulmate (蜜会): their stages, stars and rewards. */
+/**
+ * Screen with the chapters of a soulmate's story (蜜会). Players read dialogues, and win stars in contests where their
+ * clothes are scored.
+ */
 import { CGuideUid } from '../../../core/defs/CGuideUid';
 import { eFnId } from '../../../core/defs/eFnId';
 import { eGetWay } from '../../../core/defs/eGetWay';

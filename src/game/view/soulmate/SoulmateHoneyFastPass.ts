@@ -1,4 +1,7 @@
-/** Dialog for the quick clear of a soulmate's outfit contest: the player chooses how many attempts to use. */
+/**
+ * Dialog for the quick clear of an outfit contest in a soulmate's story: the player gets the rewards of a passed
+ * contest again without playing it, and chooses how many attempts to use.
+ */
 import { eItem } from '../../../core/defs/eItem';
 import { NodeEvent, type PointerEvent, Tween } from '../../../engine';
 import type { Reactions } from '../../../framework/Mediator';

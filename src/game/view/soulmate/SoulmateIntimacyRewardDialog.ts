@@ -1,4 +1,7 @@
-/** Dialog that lists the intimacy levels of a soulmate, with the reward for each. */
+/**
+ * Dialog that lists the intimacy levels of a soulmate, which show how close this character is to the player, and the
+ * reward for each level.
+ */
 import { SoulmateIntimacyLevelDialogUI } from '../../../gen/ui/ui/soulmate/view/SoulmateIntimacyLevelDialogUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { SoulmateIntimacyLevelRefMgr } from '../../../model/soulmate/config/SoulmateIntimacyLevelRefMgr';

@@ -1,4 +1,7 @@
-/** Shows the intimacy on a soulmate's portrait: the level, its name, and a heart that fills. */
+/**
+ * Shows on a soulmate's portrait how close this character is to the player: the intimacy level, its name, and a heart
+ * that fills.
+ */
 import type { Label, Node } from '../../../engine';
 import { SMediator } from '../../../mg/view/common/SMediator';
 import { SoulmateIntimacyLevelRefMgr } from '../../../model/soulmate/config/SoulmateIntimacyLevelRefMgr';

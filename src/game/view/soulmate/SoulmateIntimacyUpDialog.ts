@@ -1,4 +1,6 @@
-/** Dialog that announces a new intimacy level with a soulmate, and shows the reward for it. */
+/**
+ * Dialog that announces that the player and a soulmate have reached a new intimacy level, and shows the reward for it.
+ */
 import { eFnId } from '../../../core/defs/eFnId';
 import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';

@@ -1,4 +1,4 @@
-/** Dialog that lists the soulmates whose intimacy has risen, and by how much. */
+/** Dialog that lists the soulmates who have become closer to the player, and how much intimacy each has gained. */
 import { NotifyName } from '../../../core/defs/NotifyName';
 import { NodeEvent } from '../../../engine';
 import { EventCenter } from '../../../framework/EventCenter';

@@ -1,4 +1,6 @@
-/** Screen of one soulmate (知己): the character, the intimacy, and tabs for clothes, skills and presents. */
+/**
+ * Screen of one soulmate (知己), a character whose affection the player wins, with tabs for clothes, skills and presents.
+ */
 import { CGuideUid } from '../../../core/defs/CGuideUid';
 import { eItem } from '../../../core/defs/eItem';
 import { Lang } from '../../../core/text/Lang';

@@ -1,4 +1,4 @@
-/** Dialog at the end of a chance meeting with a soulmate. Also shows what the player got. */
+/** Dialog at the end of a chance meeting with a soulmate: how the meeting ended, and what the player got. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { NodeEvent, type PointerEvent } from '../../../engine';
 import { Vector } from '../../../framework/Vector';

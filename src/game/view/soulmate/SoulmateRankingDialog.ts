@@ -1,4 +1,7 @@
-/** Dialog with the leaderboards of all outfit contests in the chapters of a soulmate. */
+/**
+ * Dialog with the leaderboards of a soulmate's outfit contests: stages of the soulmate's story where players' clothes
+ * are scored.
+ */
 import { eFnId } from '../../../core/defs/eFnId';
 import { Lang } from '../../../core/text/Lang';
 import { hearTaps } from '../../../core/util/listBinding';

@@ -1,4 +1,4 @@
-/** Dialog that shows the rewards for all stars in a soulmate chapter. */
+/** Dialog that shows the rewards for winning all stars in a chapter of a soulmate's story. */
 import { eDestinyPrivigeEffect } from '../../../core/defs/eDestinyPrivigeEffect';
 import { eFnId } from '../../../core/defs/eFnId';
 import { SoulmateRewardPreviewDialogUI } from '../../../gen/ui/ui/soulmate/SoulmateRewardPreviewDialogUI';

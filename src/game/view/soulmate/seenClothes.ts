@@ -1,4 +1,4 @@
-/** Ids of soulmates' clothes that the player has looked at. New clothes have a badge until their id is added. */
+/** Ids of soulmates' clothes that the player has looked at. Other clothes that the player owns are marked as new. */
 import { CommonProxy } from '../../../model/common/CommonProxy';
 
 export const SEEN_CLOTHES = 'soulmateClothing';

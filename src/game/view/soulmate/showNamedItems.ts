@@ -1,4 +1,4 @@
-/** Shows items side by side, with their names in the colour of their quality. */
+/** Shows items side by side, with their names in a colour that shows how rare they are. */
 import { GameUtil } from '../../../core/util/GameUtil';
 import type { Label, List, Node } from '../../../engine';
 import type { ItemVO } from '../../../model/item/ItemVO';

@@ -1,4 +1,7 @@
-/** Badges of soulmates (知己): presents, skills, clothes, life stories, chapters, cards and shops. */
+/**
+ * Badges (red dots) for what the player can do with soulmates (知己): presents, skills, clothes, life stories, chapters,
+ * cards and shops.
+ */
 import { PlayerLevelRefMgr } from '../../../core/config/PlayerLevelRefMgr';
 import { EnumRp } from '../../../core/defs/EnumRp';
 import { ESoulmateId } from '../../../core/defs/ESoulmateId';

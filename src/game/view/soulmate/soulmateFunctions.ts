@@ -1,4 +1,6 @@
-/** Buttons on a soulmate's screen, which open the soulmate's chapters, cards and profile, and the shop. */
+/**
+ * Buttons on a soulmate's screen, which open the chapters of the soulmate's story, the cards, the profile and the shop.
+ */
 import { eFnId } from '../../../core/defs/eFnId';
 import { eGetWay } from '../../../core/defs/eGetWay';
 import { Lang } from '../../../core/text/Lang';

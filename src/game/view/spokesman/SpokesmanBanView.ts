@@ -1,6 +1,6 @@
 /**
- * Dialog that tells the player that the spokesman (代言人) has banned them from the chat or from sending flowers. In
- * return, the player can play pranks on the spokesman.
+ * Dialog for a player whom the spokesman (代言人), the wealthiest player, has banned from the chat or from sending
+ * flowers. In return, the banned player can play pranks on the spokesman.
  */
 import { InteractionOptionRefMgr } from '../../../core/config/InteractionOptionRefMgr';
 import { Hour, Minute } from '../../../core/defs/Constants';

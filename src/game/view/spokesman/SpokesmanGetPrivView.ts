@@ -1,6 +1,6 @@
 /**
- * Dialog that greets the new spokesman (代言人): shows their character, their privileges, and the title, portrait frame
- * and chat bubble that they can now use.
+ * Dialog for the player who has just become spokesman (代言人), a title for the wealthiest player. It shows the
+ * privileges, and the portrait frame and chat bubble that the player can now use.
  */
 import { NodeEvent, type PointerEvent } from '../../../engine';
 import { SpokesmanGetPrivViewUI } from '../../../gen/ui/ui/spokesman/SpokesmanGetPrivViewUI';

@@ -1,4 +1,4 @@
-/** Dialog in which the player opens a red packet from the spokesman (代言人). */
+/** Dialog where the player opens a red packet (a gift) from the spokesman (代言人), the wealthiest player. */
 import { NodeEvent } from '../../../engine';
 import type { CmdSpokesmanRedPacket } from '../../../gen/proto/spokesman_pb';
 import { SpokesmanGetRedBagViewUI } from '../../../gen/ui/ui/spokesman/SpokesmanGetRedBagViewUI';

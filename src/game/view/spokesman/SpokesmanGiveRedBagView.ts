@@ -1,4 +1,7 @@
-/** Dialog in which the spokesman (代言人) gives today's red packets: to friends, to all players and to the guild. */
+/**
+ * Dialog where the spokesman (代言人), the wealthiest player, gives today's red packets (gifts): to friends, to all
+ * players and to the guild.
+ */
 import { Lang } from '../../../core/text/Lang';
 import { NodeEvent, type PointerEvent } from '../../../engine';
 import { drawsAt } from '../../../framework/Mediator';

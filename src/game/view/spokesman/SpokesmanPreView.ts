@@ -1,4 +1,4 @@
-/** Dialog that lists all spokesmen (代言人) so far, the first one at the top. */
+/** Dialog that lists all players who have held the title of spokesman (代言人), the first one at the top. */
 import { NotifyName } from '../../../core/defs/NotifyName';
 import { hearTaps } from '../../../core/util/listBinding';
 import type { CmdSpokesmanPlayer } from '../../../gen/proto/spokesman_pb';

@@ -1,4 +1,7 @@
-/** Dialog with the privileges of the spokesman (代言人), and the rewards for the best ranks by wealth. */
+/**
+ * Dialog with the privileges of the spokesman (代言人), the wealthiest player, and the rewards for the best ranks by
+ * wealth.
+ */
 import { GameUtil } from '../../../core/util/GameUtil';
 import { SpokesmanPriViewUI } from '../../../gen/ui/ui/spokesman/SpokesmanPriViewUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';

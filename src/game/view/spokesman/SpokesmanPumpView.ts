@@ -1,4 +1,7 @@
-/** Dialog that presents the current spokesman (代言人) after login. Players can choose not to see it again today. */
+/**
+ * Dialog that presents the spokesman (代言人), the wealthiest player, after login. Players can choose not to see it again
+ * today.
+ */
 import { NodeEvent, type PointerEvent } from '../../../engine';
 import { SpokesmanPumpViewUI } from '../../../gen/ui/ui/spokesman/SpokesmanPumpViewUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';

@@ -1,4 +1,7 @@
-/** Dialog with the result of the last term: its dates, the new spokesman (代言人), and the three wealthiest players. */
+/**
+ * Dialog that announces who has become spokesman (代言人), a title for the wealthiest player. It shows the three best
+ * players and the dates of the last term.
+ */
 import { GameUtil } from '../../../core/util/GameUtil';
 import { TimerUtils } from '../../../core/util/TimerUtils';
 import { NodeEvent, type PointerEvent } from '../../../engine';

@@ -1,5 +1,6 @@
 /**
- * Dialog in which the spokesman (代言人) chooses friends for red packets. A second tab shows how many each friend has got.
+ * Dialog where the spokesman (代言人), the wealthiest player, chooses friends who get red packets (gifts). A second tab
+ * shows how many each friend has got.
  */
 import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';

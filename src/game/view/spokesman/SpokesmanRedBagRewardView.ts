@@ -1,4 +1,6 @@
-/** Dialog with the items from a red packet of the spokesman (代言人), and a button to say thanks. */
+/**
+ * Dialog with the items from a red packet, a gift of the spokesman (代言人) to other players, and a button to say thanks.
+ */
 import { NodeEvent } from '../../../engine';
 import type { CmdItemVO } from '../../../gen/proto/item_pb';
 import type { CmdSpokesmanRedPacket } from '../../../gen/proto/spokesman_pb';

@@ -1,4 +1,4 @@
-/** Dialog with rewards for players who have been spokesman (代言人) once or several times. */
+/** Dialog with rewards for players who have held the title of spokesman (代言人) once or several times. */
 import { GameUtil } from '../../../core/util/GameUtil';
 import { drawsAt, type Reactions } from '../../../framework/Mediator';
 import { SpokesmanRewardViewUI } from '../../../gen/ui/ui/spokesman/SpokesmanRewardViewUI';

@@ -1,4 +1,4 @@
-/** Dialog in which the spokesman (代言人) thanks the player for a like. It closes by itself. */
+/** Dialog in which the spokesman (代言人), the wealthiest player, thanks the player for a like. It closes by itself. */
 import { SpokesmanWorshipViewUI } from '../../../gen/ui/ui/spokesman/SpokesmanWorshipViewUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { SpokesmanProxy } from '../../../model/spokesman/SpokesmanProxy';

@@ -1,6 +1,6 @@
 /**
- * Badges on the screen of the spokesman (代言人). For the spokesman: red packets that can be given out. For other players:
- * a like to give, and a red packet to open. For current and former spokesmen: rewards to claim.
+ * Badges (red dots) on the screen of the spokesman (代言人), the wealthiest player: for red packets (gifts) to give out or
+ * to open, for a like to give, and for rewards to claim.
  */
 import { eFnId } from '../../../core/defs/eFnId';
 import { GlobalData } from '../../../model/player/GlobalData';

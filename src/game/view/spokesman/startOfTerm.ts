@@ -1,4 +1,4 @@
-/** Calculates when a term of the spokesman (代言人) began. Terms begin on the 1st and the 15th of a month. */
+/** Calculates when a player's term as spokesman (代言人) began. Terms begin on the 1st and the 15th of a month. */
 import { TimerUtils } from '../../../core/util/TimerUtils';
 
 const MIDDLE = 15;

@@ -1,6 +1,6 @@
 /**
- * Badge of the stalls (摆摊): shown if one of the player's teams is free, and there are enough talents and stamina to
- * send it.
+ * Badge (red dot) of the stalls (摆摊), where the player's teams earn coins: shown if a team is free, and there are
+ * enough talents (staff members) and stamina to send it.
  */
 import { eFnId } from '../../../core/defs/eFnId';
 import { eItem } from '../../../core/defs/eItem';

@@ -1,4 +1,4 @@
-/** Dialog where the player chooses the six talents (staff members) of a team for a stall (摆摊). */
+/** Dialog where the player chooses six talents (staff members) as the team for a stall (摆摊), where they earn coins. */
 import { StallDispatchDialogUI } from '../../../gen/ui/ui/stall/StallDispatchDialogUI';
 import { StallProxy } from '../../../model/stall/StallProxy';
 import { stallTeam } from '../../../model/stall/stallTeam';

@@ -1,6 +1,6 @@
 /**
- * Parts that all large screens for stalls (摆摊) have: the numbers at the top, the chat, and buttons for rules,
- * leaderboards, shop and battle reports.
+ * Parts of all large screens for stalls (摆摊), with which players earn coins: the numbers at the top, the chat, and
+ * buttons for rules, leaderboards, shop and battle reports.
  */
 import { eItem } from '../../../core/defs/eItem';
 import { eShopId } from '../../../core/defs/eShopId';

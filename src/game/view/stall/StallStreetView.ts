@@ -1,4 +1,7 @@
-/** Screen with a street of stalls (摆摊) on the own server: who holds each stall, and tabs for the other streets. */
+/**
+ * Screen with a street on the own server where players take stalls (摆摊) from each other. Shows who holds each stall,
+ * and has tabs for the other streets.
+ */
 import { FunctionOpenRefMgr } from '../../../core/config/FunctionOpenRefMgr';
 import { CGuideUid } from '../../../core/defs/CGuideUid';
 import { Second } from '../../../core/defs/Constants';

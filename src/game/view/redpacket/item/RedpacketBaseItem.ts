@@ -1,4 +1,4 @@
-/** Base class of the list entries for red packets (红包). */
+/** Base class of the list entries for red packets (红包), with which players give diamonds to each other. */
 import { Lang } from '../../../../core/text/Lang';
 import { RedpacketBaseItemUI } from '../../../../gen/ui/ui/redpacket/item/RedpacketBaseItemUI';
 import { PacketState } from '../../../../model/redpacket/RedPacketProxy';

@@ -1,4 +1,4 @@
-/** List entry for the share that a player took from a red packet (红包). */
+/** List entry for a player who took a share of a red packet (红包), with the number of diamonds in this share. */
 import { Second } from '../../../../core/defs/Constants';
 import { TimerUtils } from '../../../../core/util/TimerUtils';
 import type { CmdRedPacketTakeInfo } from '../../../../gen/proto/redPacket_pb';

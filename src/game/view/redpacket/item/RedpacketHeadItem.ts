@@ -1,4 +1,4 @@
-/** Portrait of a player who gave out a red packet (红包) or took a share, with their level. */
+/** Portrait and level of a player who gave out diamonds in a red packet (红包), or took a share of them. */
 import type { CmdRedPacketPlayer } from '../../../../gen/proto/redPacket_pb';
 import { RedpacketHeadItemUI } from '../../../../gen/ui/ui/redpacket/item/RedpacketHeadItemUI';
 import type { Personality } from '../../../../model/player/PlayerData';

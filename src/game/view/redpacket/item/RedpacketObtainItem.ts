@@ -1,4 +1,4 @@
-/** List entry for a type of red packet (红包), with a link to where players get it. */
+/** List entry for a type of red packet (红包): how many diamonds it contains, and a link to where players get it. */
 import { NodeEvent, type PointerEvent } from '../../../../engine';
 import { GetWayMgr } from '../../../../model/jump/GetWayMgr';
 import type { RedPacketRef } from '../../../../model/redpacket/RedpacketMgr';

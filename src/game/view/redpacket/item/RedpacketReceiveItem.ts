@@ -1,6 +1,6 @@
 /**
  * List entry for a red packet (红包) that somebody gave out.
- * A tap takes a share or, if that isn't possible, shows who took one.
+ * A tap takes a share of its diamonds or, if that isn't possible, shows who took one.
  */
 import { Lang } from '../../../../core/text/Lang';
 import { TimerUtils } from '../../../../core/util/TimerUtils';

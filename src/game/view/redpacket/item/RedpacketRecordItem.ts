@@ -1,6 +1,6 @@
 /**
  * List entry for a red packet (红包) that the player gave out.
- * A tap takes a share of it or, if that isn't possible, shows who took one.
+ * A tap takes a share of its diamonds or, if that isn't possible, shows who took one.
  */
 import { Second } from '../../../../core/defs/Constants';
 import { Lang } from '../../../../core/text/Lang';

@@ -1,4 +1,4 @@
-/** Base class of the list entries for red packets (红包) that were given out. */
+/** Base class of the list entries for red packets (红包) that were given out, so that players can share the diamonds. */
 import { Second } from '../../../../core/defs/Constants';
 import { NodeEvent } from '../../../../engine';
 import type { CmdRedPacketInfo } from '../../../../gen/proto/redPacket_pb';

@@ -1,4 +1,7 @@
-/** List entry for a red packet (红包) that the player can give out by tapping it. */
+/**
+ * List entry for a red packet (红包) that the player hasn't given out yet. A tap gives it out, so that other players can
+ * share its diamonds.
+ */
 import { Lang } from '../../../../core/text/Lang';
 import { NodeEvent } from '../../../../engine';
 import type { CmdRedPacketBaseInfo } from '../../../../gen/proto/redPacket_pb';

@@ -1,5 +1,6 @@
 /**
- * Tab page with all red packets (红包) that were given out. Packets from which the player can take a share come first.
+ * Tab page with all red packets (红包) that players have given out. Packets from which the player can still take diamonds
+ * come first.
  */
 import { Lang } from '../../../../core/text/Lang';
 import { onAny } from '../../../../framework/Mediator';

@@ -1,4 +1,4 @@
-/** Tab page with the latest red packets (红包) that the player gave out. */
+/** Tab page with the latest red packets (红包) that the player gave out, and who got the most diamonds from each. */
 import { Lang } from '../../../../core/text/Lang';
 import { onAny } from '../../../../framework/Mediator';
 import { RedpacketRecordSubUI } from '../../../../gen/ui/ui/redpacket/RedpacketRecordSubUI';

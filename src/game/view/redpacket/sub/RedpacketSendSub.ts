@@ -1,4 +1,4 @@
-/** Tab page with the red packets (红包) that the player can give out. */
+/** Tab page where the player gives out red packets (红包), so that other players can share the diamonds in them. */
 import { Lang } from '../../../../core/text/Lang';
 import { onAny } from '../../../../framework/Mediator';
 import { RedpacketSendSubUI } from '../../../../gen/ui/ui/redpacket/RedpacketSendSubUI';

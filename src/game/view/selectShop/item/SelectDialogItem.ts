@@ -1,4 +1,7 @@
-/** One tier in the dialog for custom packs: a list of items from which the player chooses a certain number. */
+/**
+ * One tier in the dialog where the player chooses what is in a custom pack: a list of items, and how many of them to
+ * choose.
+ */
 import { NotifyName } from '../../../../core/defs/NotifyName';
 import { Lang } from '../../../../core/text/Lang';
 import { GameUtil } from '../../../../core/util/GameUtil';

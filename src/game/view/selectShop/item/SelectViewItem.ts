@@ -1,4 +1,6 @@
-/** List entry for a custom pack: an item that is always in it, slots for chosen items, and the price. */
+/**
+ * List entry for a custom pack: an item that is always in it, slots for items that the player chooses, and the price.
+ */
 import { Lang } from '../../../../core/text/Lang';
 import { NodeEvent, type PointerEvent } from '../../../../engine';
 import { SelectShopViewItemUI } from '../../../../gen/ui/ui/selectShop/item/SelectShopViewItemUI';

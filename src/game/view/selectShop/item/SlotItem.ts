@@ -1,4 +1,4 @@
-/** Slot of a custom pack. Shows the item that the player has chosen for it, if any. */
+/** Slot for an item that the player chooses for a custom pack. Empty until the player has chosen one. */
 import { ItemUtils } from '../../../../model/item/ItemUtils';
 import type { Choice } from '../../../../model/selectShop/selectShopTables';
 import { ItemBox } from '../../item/item/ItemBox';

@@ -1,4 +1,4 @@
-/** Fills a list with the slots of a custom pack. */
+/** Fills a list with the slots of a custom pack: items that the player has chosen, and empty slots for the others. */
 import type { List } from '../../../../engine';
 import type { Choice } from '../../../../model/selectShop/selectShopTables';
 import { SlotItem } from './SlotItem';

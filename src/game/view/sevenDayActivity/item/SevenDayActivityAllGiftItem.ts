@@ -1,4 +1,7 @@
-/** List entry for a reward that needs a certain number of points in the seven-day festival. */
+/**
+ * List entry for a reward of the seven-day festival. It needs a certain number of points, which players get for tasks
+ * and packs.
+ */
 import { Lang } from '../../../../core/text/Lang';
 import { NodeEvent } from '../../../../engine';
 import { SevenDayActivityAllGiftItemUI } from '../../../../gen/ui/ui/sevenDayActivity/item/SevenDayActivityAllGiftItemUI';

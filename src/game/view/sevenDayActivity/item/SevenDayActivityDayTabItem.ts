@@ -1,4 +1,7 @@
-/** Tab for one day of the seven-day festival. It looks like a tag on a string, and hangs lower while it is selected. */
+/**
+ * Tab for the tasks and packs of one day in the seven-day festival. It looks like a tag on a string, and hangs lower
+ * while it is selected.
+ */
 import { Lang } from '../../../../core/text/Lang';
 import { GameUtil } from '../../../../core/util/GameUtil';
 import { StringUtil } from '../../../../core/util/StringUtil';

@@ -1,4 +1,7 @@
-/** List entry for a pack of the seven-day festival, with its price and the higher price before the discount. */
+/**
+ * List entry for a pack that is sold in the seven-day festival, with its price and the higher price before the
+ * discount.
+ */
 import { Lang } from '../../../../core/text/Lang';
 import { type Image, type Label, NodeEvent, type PointerEvent } from '../../../../engine';
 import { SevenDayActivityPackageItemUI } from '../../../../gen/ui/ui/sevenDayActivity/item/SevenDayActivityPackageItemUI';

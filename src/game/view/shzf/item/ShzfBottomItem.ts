@@ -1,4 +1,6 @@
-/** Tab of the fortune festival (四海招福). */
+/**
+ * Tab on the screen of the fortune festival (四海招福): for tasks, for an exchange of items, or for rewards for payments.
+ */
 import { ShzfBottomItemUI } from '../../../../gen/ui/ui/shzf/item/ShzfBottomItemUI';
 import type { ShzfTypeRef } from '../../../../model/shzf/shzfTables';
 

@@ -1,5 +1,5 @@
 /**
- * List entry of the fortune festival (四海招福): a task, an offer of the exchange, or a reward for making payments on
+ * List entry of the fortune festival (四海招福): a task, an item to exchange or buy, or a reward for making payments on
  * several days.
  */
 import { NodeEvent, type PointerEvent } from '../../../../engine';

@@ -1,4 +1,6 @@
-/** Button on the map of the silk road that opens an event. */
+/**
+ * Button on the map of the silk road that opens an event for the player's caravan, such as a pedlar or a game of dice.
+ */
 import type { PointerEvent } from '../../../../engine';
 import { RPMgr } from '../../../../framework/RPMgr';
 import type { CmdSilkRoadEventVO } from '../../../../gen/proto/silkRoad_pb';

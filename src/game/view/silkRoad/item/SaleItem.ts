@@ -1,5 +1,6 @@
 /**
- * List entry for trade goods that the player can sell in the current city: price, profit, and the cities that pay most.
+ * List entry for trade goods that the player's caravan can sell in the current city: price, profit, and the cities that
+ * pay most.
  */
 import { eItem } from '../../../../core/defs/eItem';
 import { Lang } from '../../../../core/text/Lang';

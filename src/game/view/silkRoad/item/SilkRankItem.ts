@@ -1,4 +1,4 @@
-/** List entry for a player on the silk road's leaderboard. */
+/** List entry for a player on the silk road's leaderboard, with the profit that this player has made by trade. */
 import { longToNumber } from '../../../../core/util/longToNumber';
 import { TextFormatUtil } from '../../../../core/util/TextFormatUtil';
 import { NodeEvent, type PointerEvent } from '../../../../engine';

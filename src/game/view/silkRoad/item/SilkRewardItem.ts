@@ -1,4 +1,7 @@
-/** List entry for a range of ranks on the silk road's leaderboard, with its rewards. */
+/**
+ * List entry with the weekly rewards for a range of ranks on the silk road's leaderboard, which ranks players by
+ * profit.
+ */
 import { SilkRewardItemUI } from '../../../../gen/ui/ui/silkRoad/SilkRewardItemUI';
 import { numbersIn } from '../../../../model/silkRoad/bands';
 import type { SilkRoadRankRewardRef } from '../../../../model/silkRoad/SilkRoadRefMgr';

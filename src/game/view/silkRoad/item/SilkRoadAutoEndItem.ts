@@ -1,4 +1,4 @@
-/** List entry that says why automatic trade on the silk road has stopped. */
+/** List entry that says why the player's caravan has stopped its automatic trade on the silk road. */
 import { Lang } from '../../../../core/text/Lang';
 import { SilkRoadAutoEndItemUI } from '../../../../gen/ui/ui/silkRoad/item/SilkRoadAutoEndItemUI';
 

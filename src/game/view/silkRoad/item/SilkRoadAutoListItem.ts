@@ -1,4 +1,7 @@
-/** Trade goods that automatic trade has bought or sold on the silk road, with the price of a single piece. */
+/**
+ * Trade goods that the caravan has bought or sold by automatic trade on the silk road, with the price of a single
+ * piece.
+ */
 import { eItem } from '../../../../core/defs/eItem';
 import { MathUtil } from '../../../../core/util/MathUtil';
 import type { CmdSilkRoadItem } from '../../../../gen/proto/silkRoad_pb';

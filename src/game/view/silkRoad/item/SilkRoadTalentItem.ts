@@ -1,4 +1,4 @@
-/** Slot for the talent (staff member) that the player sends to an event on the silk road. */
+/** Slot for the talent (staff member) whom the player sends to help somebody on the silk road. */
 import { SilkRoadTalentItemUI } from '../../../../gen/ui/ui/silkRoad/item/SilkRoadTalentItemUI';
 import { TalentProxy } from '../../../../model/talent/TalentProxy';
 import { TalentUtil } from '../../../../model/talent/TalentUtil';

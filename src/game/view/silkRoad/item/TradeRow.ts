@@ -1,4 +1,7 @@
-/** Line in the list of automatic trade on the silk road: one step, or the reason why the trade has stopped. */
+/**
+ * Line in the report of a caravan's automatic trade on the silk road: one step, or the reason why the trade has
+ * stopped.
+ */
 import { Box, Tween } from '../../../../engine';
 import type { CmdSilkRoadDealResult } from '../../../../gen/proto/silkRoad_pb';
 import { type EndKind, SilkRoadAutoEndItem } from './SilkRoadAutoEndItem';

@@ -1,4 +1,7 @@
-/** Lists up to three cities that pay most for trade goods. Leaves out cities that pay less than the goods cost. */
+/**
+ * Lists up to three cities that pay most for goods of the player's caravan. Leaves out cities that pay less than the
+ * goods cost.
+ */
 import type { Label, List, Node } from '../../../../engine';
 import type { CmdSilkRoadCityRatio } from '../../../../gen/proto/silkRoad_pb';
 import { SilkRoadProxy } from '../../../../model/silkRoad/SilkRoadProxy';

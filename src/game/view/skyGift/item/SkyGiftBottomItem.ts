@@ -1,4 +1,4 @@
-/** Tab on the screen of the sky gift. */
+/** Tab on the screen of the sky gift, for example for prize draws, tasks or packs. */
 import { SkyGiftBottomItemUI } from '../../../../gen/ui/ui/skyGift/item/SkyGiftBottomItemUI';
 
 export class SkyGiftBottomItem extends SkyGiftBottomItemUI {

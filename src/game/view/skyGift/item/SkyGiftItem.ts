@@ -1,4 +1,7 @@
-/** List entry of the sky gift: a task, a pack, or a reward for making payments on several days in a row. */
+/**
+ * List entry in the sky gift, a timed activity: a task, a pack, or a reward for making payments on several days in a
+ * row.
+ */
 import { NodeEvent, type PointerEvent } from '../../../../engine';
 import { SkyGiftItemUI } from '../../../../gen/ui/ui/skyGift/item/SkyGiftItemUI';
 import type { SkyGiftActivityVO } from '../../../../model/skyGift/SkyGiftActivityVO';

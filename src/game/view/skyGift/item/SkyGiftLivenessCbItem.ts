@@ -1,4 +1,4 @@
-/** Tab for the tasks of one day of the sky gift. It is locked until that day. */
+/** Tab for the tasks of one day in the sky gift, a timed activity. It is locked until that day. */
 import { SkyGiftLivenessCbItemUI } from '../../../../gen/ui/ui/skyGift/item/SkyGiftLivenessCbItemUI';
 import { DynamicActivityProxy } from '../../../../model/activity/DynamicActivityProxy';
 import type { SkyGiftActiveTypeRef } from '../../../../model/skyGift/skyGiftTables';

@@ -1,4 +1,7 @@
-/** List entry for a reward that the player can choose as their wish in the sky gift. */
+/**
+ * List entry for a reward that the player can choose in the sky gift. After a certain number of prize draws, the player
+ * is sure to get this reward.
+ */
 import { SkyGiftWishItemUI } from '../../../../gen/ui/ui/skyGift/item/SkyGiftWishItemUI';
 import { ItemUtils } from '../../../../model/item/ItemUtils';
 

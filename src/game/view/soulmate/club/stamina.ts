@@ -1,4 +1,4 @@
-/** Checks attempts and stamina for outfit contests in soulmate chapters. */
+/** Checks whether the player has enough attempts and stamina for an outfit contest in a soulmate's story. */
 import { eItem } from '../../../../core/defs/eItem';
 import { NotifyName } from '../../../../core/defs/NotifyName';
 import { Lang } from '../../../../core/text/Lang';

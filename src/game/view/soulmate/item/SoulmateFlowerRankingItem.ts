@@ -1,4 +1,6 @@
-/** List entry for one of the best players in an outfit contest of a soulmate chapter. */
+/**
+ * List entry for one of the best players in an outfit contest, a stage of a soulmate's story where clothes are scored.
+ */
 import { Utils } from '../../../../framework/Utils';
 import { SoulmateFlowerRankingItemUI } from '../../../../gen/ui/ui/soulmate/item/SoulmateFlowerRankingItemUI';
 import type { CommonRankVO } from '../../../../model/common/CommonRankVO';

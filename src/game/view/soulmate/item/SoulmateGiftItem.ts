@@ -1,4 +1,7 @@
-/** List entry for a present to a soulmate. The last entry shows other ways to raise the intimacy. */
+/**
+ * List entry for a present that the player can give to a soulmate. The last entry shows other ways to raise the
+ * intimacy.
+ */
 import { eObtainType } from '../../../../core/defs/eObtainType';
 import { type List, NodeEvent, type PointerEvent } from '../../../../engine';
 import { SoulmateGiftItemUI } from '../../../../gen/ui/ui/soulmate/item/SoulmateGiftItemUI';

@@ -1,4 +1,7 @@
-/** List entry for a stage of a soulmate chapter. The stage is either a story scene or an outfit contest. */
+/**
+ * List entry for a stage of a soulmate's story: either a dialogue to read, or a contest where the player's clothes are
+ * scored.
+ */
 import { eBackgroundMusic } from '../../../../core/defs/eBackgroundMusic';
 import { eSoulmateStageType } from '../../../../core/defs/eSoulmateStageType';
 import { eStars } from '../../../../core/defs/eStars';

@@ -1,4 +1,7 @@
-/** List entry with the rewards for one attempt of a quick clear. */
+/**
+ * List entry with the rewards for one attempt of a quick clear, which repeats a passed outfit contest without playing
+ * it.
+ */
 import { Lang } from '../../../../core/text/Lang';
 import { StringUtil } from '../../../../core/util/StringUtil';
 import type { CmdSoulmateQuickBattleVO } from '../../../../gen/proto/soulmate_pb';

@@ -1,4 +1,4 @@
-/** Tab for a soulmate chapter. Shows the player's stars, or how to unlock the chapter. */
+/** Tab for a chapter of a soulmate's story. Shows the player's stars, or how to unlock the chapter. */
 import { eStars } from '../../../../core/defs/eStars';
 import { Lang } from '../../../../core/text/Lang';
 import { StringUtil } from '../../../../core/util/StringUtil';

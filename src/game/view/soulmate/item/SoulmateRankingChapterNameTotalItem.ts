@@ -1,4 +1,4 @@
-/** Tab for a chapter in the dialog with the leaderboards of a soulmate's outfit contests. */
+/** Tab for a chapter of a soulmate's story, in the dialog with the leaderboards of its outfit contests. */
 import { Lang } from '../../../../core/text/Lang';
 import { StringUtil } from '../../../../core/util/StringUtil';
 import { SoulmateRankingChapterNameTotalItemUI } from '../../../../gen/ui/ui/soulmate/item/SoulmateRankingChapterNameTotalItemUI';

@@ -1,4 +1,7 @@
-/** Tab for a stage in the dialog with the leaderboards of a soulmate's outfit contests. */
+/**
+ * Tab for an outfit contest, a stage where clothes are scored, in the dialog with the leaderboards of a soulmate's
+ * contests.
+ */
 import { SoulmateRankingStageItemUI } from '../../../../gen/ui/ui/soulmate/item/SoulmateRankingStageItemUI';
 
 export class SoulmateRankingStageItem extends SoulmateRankingStageItemUI {

@@ -1,4 +1,7 @@
-/** Dialog that shows the picture of a soulmate card in full size. */
+/**
+ * Dialog that shows the picture of a soulmate card in full size. Players collect these cards to read a character's
+ * memories.
+ */
 import { NodeEvent } from '../../../../engine';
 import { SoulmateCardPreViewDialogUI } from '../../../../gen/ui/ui/soulmateMeet/SoulmateCardPreViewDialogUI';
 import { BaseMediator } from '../../../../mg/view/common/BaseMediator';

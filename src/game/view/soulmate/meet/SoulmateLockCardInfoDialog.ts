@@ -1,4 +1,4 @@
-/** Dialog for a soulmate card that the player doesn't own: description, bonuses and price. */
+/** Dialog where the player can buy a soulmate card, to read its story scenes and get its bonuses. */
 import { JudgeColor } from '../../../../core/defs/Colors';
 import { eFnId } from '../../../../core/defs/eFnId';
 import { Lang } from '../../../../core/text/Lang';

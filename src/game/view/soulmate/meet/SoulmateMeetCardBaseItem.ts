@@ -1,4 +1,4 @@
-/** Picture of a soulmate card. */
+/** Picture of a soulmate card. Players collect these cards to read a character's memories and get bonuses. */
 import { SoulmateMeetCardBaseItemUI } from '../../../../gen/ui/ui/soulmateMeet/SoulmateMeetCardBaseItemUI';
 import { SoulmateCardVO } from '../../../../model/soulmate/SoulmateCardVO';
 

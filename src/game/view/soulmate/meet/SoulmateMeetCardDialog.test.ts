@@ -1,4 +1,7 @@
-/** Tests soulmate cards (知己卡牌): purchase, levels, rewards and pictures. */
+/**
+ * Tests soulmate cards (知己卡牌), which players collect for story scenes and bonuses: purchase, levels, rewards and
+ * pictures.
+ */
 import { expect, it } from 'vitest';
 import { ESoulmateId } from '../../../../core/defs/ESoulmateId';
 import { eItem } from '../../../../core/defs/eItem';

@@ -1,4 +1,4 @@
-/** Screen with the cards of a soulmate (知己卡牌), and the bonuses from those that the player owns. */
+/** Screen with the cards of a soulmate (知己卡牌), which players collect for story scenes and bonuses. */
 import { CGuideUid } from '../../../../core/defs/CGuideUid';
 import { eFnId } from '../../../../core/defs/eFnId';
 import { eItem } from '../../../../core/defs/eItem';

@@ -1,4 +1,4 @@
-/** List entry for a ban by the spokesman (代言人): when it began, the banned player, and the type of the ban. */
+/** List entry for a player whom the spokesman (代言人) has banned: when the ban began, and what it forbids. */
 import { TimerUtils } from '../../../../core/util/TimerUtils';
 import { SpokesmanBanLineUI } from '../../../../gen/ui/ui/spokesman/item/SpokesmanBanLineUI';
 import { Ban } from '../../../../model/spokesman/SpokesmanInfoVO';

@@ -1,6 +1,6 @@
 /**
- * List entry for a friend, with a button to give them a red packet from the spokesman (代言人). The spokesman can also
- * select several friends and give red packets to all of them.
+ * List entry for a friend to whom the spokesman (代言人), the wealthiest player, can give a red packet (a gift). The
+ * spokesman can also tick several friends, and give packets to all of them.
  */
 import { Lang } from '../../../../core/text/Lang';
 import { MathUtil } from '../../../../core/util/MathUtil';

@@ -1,4 +1,4 @@
-/** List entry for a current or former spokesman (代言人), with the number of the term. */
+/** List entry for a player who holds or has held the title of spokesman (代言人), with the number of the term. */
 import { Lang } from '../../../../core/text/Lang';
 import { GameUtil } from '../../../../core/util/GameUtil';
 import { TextFormatUtil } from '../../../../core/util/TextFormatUtil';

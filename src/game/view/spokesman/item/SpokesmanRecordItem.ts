@@ -1,4 +1,4 @@
-/** List entry for a friend who has got red packets from the spokesman (代言人). Shows how many. */
+/** List entry for a friend who has got red packets (gifts) from the spokesman (代言人). Shows how many. */
 import { Lang } from '../../../../core/text/Lang';
 import { TextFormatUtil } from '../../../../core/util/TextFormatUtil';
 import { SpokesmanFriendItem } from './SpokesmanFriendItem';

@@ -1,4 +1,7 @@
-/** List entry for a reward that players can claim after they have been spokesman (代言人) a certain number of times. */
+/**
+ * List entry for a reward that players can claim after they have held the title of spokesman (代言人) a certain number of
+ * times.
+ */
 import { Lang } from '../../../../core/text/Lang';
 import { TextFormatUtil } from '../../../../core/util/TextFormatUtil';
 import { NodeEvent } from '../../../../engine';

@@ -1,4 +1,4 @@
-/** List entry for clothes of a soulmate. Pale until the player activates them with an item. */
+/** List entry for clothes of a soulmate. Pale until the player unlocks these clothes with an item. */
 import { ItemRefMgr } from '../../../../../core/config/ItemRefMgr';
 import { NodeEvent, type PointerEvent } from '../../../../../engine';
 import { ERPIconType } from '../../../../../framework/RPFactory';

@@ -1,4 +1,7 @@
-/** List entry for an intimacy level and its reward. The level is reached, in progress or locked. */
+/**
+ * List entry for an intimacy level, which shows how close a soulmate is to the player, and its reward. The level is
+ * reached, in progress or locked.
+ */
 import { Lang } from '../../../../../core/text/Lang';
 import { StringUtil } from '../../../../../core/util/StringUtil';
 import { SoulmateIntimacyRewardItemUI } from '../../../../../gen/ui/ui/soulmate/view/item/SoulmateIntimacyRewardItemUI';

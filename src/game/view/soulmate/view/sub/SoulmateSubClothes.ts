@@ -1,4 +1,4 @@
-/** Tab page with the clothes of a soulmate, and the bonuses from those that are activated. */
+/** Tab page with the clothes of a soulmate, and the bonuses from those that the player has unlocked. */
 import { ItemRefMgr } from '../../../../../core/config/ItemRefMgr';
 import { NotifyName } from '../../../../../core/defs/NotifyName';
 import { Lang } from '../../../../../core/text/Lang';

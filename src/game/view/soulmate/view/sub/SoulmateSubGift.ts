@@ -1,4 +1,4 @@
-/** Tab page with the presents for a soulmate. */
+/** Tab page where the player gives presents to a soulmate. */
 import { EventCenter } from '../../../../../framework/EventCenter';
 import { SoulmateSubGiftUI } from '../../../../../gen/ui/ui/soulmate/view/sub/SoulmateSubGiftUI';
 import { CmdCode } from '../../../../../runtime/net/CmdCode';
