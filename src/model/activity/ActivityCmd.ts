@@ -1,4 +1,7 @@
-/** Opens the travelling merchant's screen (远方商队) automatically when the player is on the city screen. */
+/**
+ * Opens the screen of the travelling merchant (远方商队), who sells packs of items, as soon as the player is back on the
+ * city screen.
+ */
 import { NotifyName } from '../../core/defs/NotifyName';
 import { Command } from '../../framework/Command';
 import type { Notification } from '../../framework/Notification';

@@ -1,5 +1,5 @@
 /**
- * Icons on the city screen for a kind of timed activity, and links to it.
+ * Opens a kind of timed activity: its icons on the city screen, and links from other screens.
  * Each kind has an `ActivityEntry` in a file `…Entry.ts` beside its other files. All of them are registered at startup.
  */
 import type { FunctionOpenRef } from '../../core/config/FunctionOpenRefMgr';

@@ -1,6 +1,6 @@
 /**
- * State and requests of monthly cards (月卡). Also offers monthly cards and first-payment packs when the player is far
- * enough in the story.
+ * State and requests of monthly cards (月卡), which players buy for daily rewards and bonuses. Also offers monthly cards
+ * and first-payment packs when the player is far enough in the story.
  */
 import { MonthlyCardRefMgr } from '../../core/config/MonthlyCardRefMgr';
 import { eFirstStatu } from '../../core/defs/eFirstStatu';

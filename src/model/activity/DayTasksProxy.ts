@@ -1,4 +1,4 @@
-/** Base class of proxies for timed activities that have tasks and packs for each day. */
+/** Base class of proxies for timed activities that have tasks and packs of items for each day. */
 import { type Long, longToNumber } from '../../core/util/longToNumber';
 import { TaskState } from '../../runtime/net/protocol/enums';
 import { GlobalData } from '../player/GlobalData';

@@ -1,4 +1,6 @@
-/** Items whose name, description and icon differ in each clothing activity (节气华裳). */
+/**
+ * Items whose name, description and icon differ in each clothing activity (节气华裳), where players do tasks to get a suit.
+ */
 import { BaseProxy } from '../../framework/BaseProxy';
 import { registered } from '../../framework/registered';
 

@@ -1,6 +1,6 @@
 /**
  * Keeps the server's list of timed activities, and tells other code when one begins, changes or ends.
- * Also opens two pop-ups after the login: the travelling merchant, and pictures of current activities.
+ * Also opens two pop-ups after the login: packs from the travelling merchant, and pictures of current activities.
  */
 import { Hour, Second } from '../../core/defs/Constants';
 import { DynamicActivityNames } from '../../core/defs/DynamicActivityNames';

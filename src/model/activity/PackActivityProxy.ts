@@ -1,5 +1,5 @@
 /**
- * Base class of proxies for timed activities that sell packs.
+ * Base class of proxies for timed activities that sell packs of items.
  * One activity of each type is a tab page of the top-up screen. All others have their own icons on the city screen.
  */
 import { elimitBuyGift } from '../../core/defs/elimitBuyGift';

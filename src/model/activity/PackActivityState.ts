@@ -1,4 +1,4 @@
-/** Base class for the player's state in a timed activity that sells packs. */
+/** Base class for the player's state in a timed activity that sells packs of items. */
 import { elimitBuyGift } from '../../core/defs/elimitBuyGift';
 import { ActivityState } from './ActivityState';
 

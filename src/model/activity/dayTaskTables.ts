@@ -1,4 +1,4 @@
-/** Data tables for timed activities that have tasks and packs for each day. */
+/** Data tables for timed activities that have tasks and packs of items for each day. */
 
 export interface DayTaskRef {
   refId: number;

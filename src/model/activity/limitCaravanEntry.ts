@@ -1,6 +1,6 @@
 /**
- * Button on the city screen for the travelling merchant (远方商队), and a link from other screens to it.
- * The button is visible while packs are left today.
+ * Opens the screen of the travelling merchant (远方商队), who sells different packs every day: its button on the city
+ * screen, and a link from other screens. The button is visible while packs are left today.
  */
 import { eFnId } from '../../core/defs/eFnId';
 import { eGetWay } from '../../core/defs/eGetWay';

@@ -1,4 +1,4 @@
-/** Calculates the bonuses of monthly cards (月卡), for the client and for the game server. */
+/** Calculates the bonuses that players get from monthly cards (月卡), such as more income. Used by client and server. */
 import type { MonthlyCardRef } from '../../core/config/MonthlyCardRefMgr';
 
 /**

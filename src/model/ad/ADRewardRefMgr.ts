@@ -1,4 +1,4 @@
-/** Data table of the advertisements that give one more attempt, for example in bargaining. */
+/** Data table of the advertisements that players watch for one more attempt, for example at developing a product. */
 import { RefLoader } from '../../core/config/RefLoader';
 import { single } from '../../framework/single';
 

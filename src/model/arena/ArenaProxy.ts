@@ -1,4 +1,7 @@
-/** State and requests of the arena (竞技场): the player's rank and hourly reward, opponents, and battle reports. */
+/**
+ * State and requests of the arena (竞技场), where players beat opponents with a better rank to take that rank: the
+ * player's rank and hourly reward, opponents, and battle reports.
+ */
 import { Minute } from '../../core/defs/Constants';
 import { EnumRp } from '../../core/defs/EnumRp';
 import { FightType } from '../../core/defs/FightType';

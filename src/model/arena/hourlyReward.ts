@@ -1,4 +1,4 @@
-/** Calculates the hourly reward of the arena, for the client and for the game server. */
+/** Calculates the hourly reward for the player's rank in the arena. Used by client and server. */
 import { Hour } from '../../core/defs/Constants';
 
 export interface HourlyReward {

@@ -1,4 +1,7 @@
-/** Guest at the winners' banquet (名流宴). There is one for each title that contest winners get. */
+/**
+ * Guest at the winners' banquet (名流宴), whom players ask for advice to get a reward. There is one guest for each title
+ * that contest winners get.
+ */
 export interface BanquetItemVO {
   /** Id of the guest's title. */
   index: number;

@@ -1,4 +1,7 @@
-/** Data table of the titles for winners of ranking contests. Each winner attends the winners' banquet under a title. */
+/**
+ * Data table of the titles for winners of ranking contests. Under these titles, the winners attend a banquet where
+ * other players ask them for advice.
+ */
 import { RefLoader } from '../../core/config/RefLoader';
 import { single } from '../../framework/single';
 

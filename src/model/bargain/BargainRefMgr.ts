@@ -1,4 +1,7 @@
-/** Data tables of bargaining (带货): stages, the scores for each grade, and sales tricks with their prices. */
+/**
+ * Data tables of bargaining (带货), where players pay for sales tricks to sell products: stages, the scores for each
+ * grade, and the sales tricks with their prices.
+ */
 import { RefLoader } from '../../core/config/RefLoader';
 import { single } from '../../framework/single';
 

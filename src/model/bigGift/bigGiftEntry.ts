@@ -1,4 +1,7 @@
-/** Buttons on the city screen for the big packs (锦绣大礼, 驰骋大礼), and links to them. */
+/**
+ * Opens the activities that sell big packs of items (锦绣大礼, 驰骋大礼): their buttons on the city screen, and links from
+ * other screens.
+ */
 import { eFnId } from '../../core/defs/eFnId';
 import { eGetWay } from '../../core/defs/eGetWay';
 import { CmdEnumActivityType as Kind } from '../../runtime/net/protocol/enums';

@@ -1,4 +1,7 @@
-/** State and requests of the fortune teller (祈福运势): players draw one fortune a day. */
+/**
+ * State and requests of the fortune teller (祈福运势): players draw a fortune once a day, and get additional rewards for
+ * one kind of action, such as hiring workers.
+ */
 import { BaseProxy } from '../../framework/BaseProxy';
 import { registered } from '../../framework/registered';
 import type { CmdBlessLotteryInfoRspMsg, CmdBlessLotteryVO } from '../../gen/proto/blessLottery_pb';

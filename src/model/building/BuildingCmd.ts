@@ -1,4 +1,7 @@
-/** Reacts to notifications about the player's shops: visitors who come or leave, and lucky cats. */
+/**
+ * Reacts to notifications about the player's shops: visitors who come or leave, and lucky cats that raise a shop's
+ * income.
+ */
 import { NotifyName } from '../../core/defs/NotifyName';
 import { Command } from '../../framework/Command';
 import { callByName } from '../../framework/callByName';

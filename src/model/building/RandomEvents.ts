@@ -1,5 +1,6 @@
 /**
- * Visitors who wait for the player: some in front of the shops, others in the council hall (议事堂), one after another.
+ * Visitors who give rewards to the player: some when they are tapped in front of the shops, others for help in the
+ * council hall (议事堂), one after another.
  */
 import { INS } from '../../core/defs/classes';
 import { eBUILDING_RANDOM_EVENT_TYP } from '../../core/defs/eBUILDING_RANDOM_EVENT_TYP';

@@ -1,4 +1,4 @@
-/** Visitors of the council hall (议事堂), where players help visitors and get rewards. */
+/** Visitors of the council hall (议事堂), whom players help for rewards. */
 import type { CmdItemVO } from '../../gen/proto/item_pb';
 import { ViewMgr } from '../../mg/view/common/ViewMgr';
 import { ItemUtils } from '../item/ItemUtils';

@@ -1,5 +1,6 @@
 /**
- * State of the star tower's auditions: the season and its theatre play, and the player's clothes, partners and fame.
+ * State of the star tower's auditions, where players compete in outfit duels for roles in a theatre play: the season
+ * and its play, and the player's clothes, partners and fame.
  */
 import { ClothingRefMgr } from '../../core/config/ClothingRefMgr';
 import { type ClothingStageRef, ClothingStageRefMgr } from '../../core/config/ClothingStageRefMgr';

@@ -1,4 +1,7 @@
-/** Data table of the star tower's fame levels: the fame that each needs, its reward, and its name plates. */
+/**
+ * Data table of fame levels, which players reach by outfit duels in the star tower. Each level has a reward and name
+ * plates.
+ */
 import { RefLoader } from '../../core/config/RefLoader';
 import { single } from '../../framework/single';
 

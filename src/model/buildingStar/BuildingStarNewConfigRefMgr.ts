@@ -1,4 +1,7 @@
-/** Data table with the limits of the star tower's auditions. Only the row with the id 1 is used. */
+/**
+ * Data table with the limits of the star tower's auditions: the number of partners, and of attempts at outfit duels.
+ * Only the row with the id 1 is used.
+ */
 import { RefLoader } from '../../core/config/RefLoader';
 import { single } from '../../framework/single';
 

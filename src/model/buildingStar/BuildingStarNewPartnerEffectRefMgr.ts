@@ -1,4 +1,7 @@
-/** Data table of partners in the star tower's auditions: how much each adds to the player's score. */
+/**
+ * Data table of the talents (staff members) who help the player in the star tower's auditions for theatre roles: how
+ * much each of them adds to the score.
+ */
 import { RefLoader } from '../../core/config/RefLoader';
 import { single } from '../../framework/single';
 import { type BuildingStarNewPartnerEffectRef, partnerBonus } from './partnerBonus';

@@ -1,4 +1,7 @@
-/** State of the star tower's theatre play: the stages that the player has performed this week, and their scores. */
+/**
+ * State of the star tower's theatre play, in which players act after the auditions: the stages that the player has
+ * performed this week, and their scores.
+ */
 import type { CmdBuildingStarNewPlay, CmdBuildingStarNewStage } from '../../gen/proto/buildingStarNew_pb';
 import { BuildingStarNewProxy } from './BuildingStarNewProxy';
 import { BuildingStarNewScoreRewardRefMgr } from './BuildingStarNewScoreRewardRefMgr';

@@ -1,4 +1,4 @@
-/** Data table of the rewards for ranks in the star tower's auditions, the best ranks first. */
+/** Data table of the rewards for ranks in the star tower's auditions for theatre roles, the best ranks first. */
 import { RefLoader } from '../../core/config/RefLoader';
 import { single } from '../../framework/single';
 

@@ -1,4 +1,4 @@
-/** Data table with the weekly schedule of the star tower's auditions and theatre play. */
+/** Data table with the weekly schedule of the star tower: the auditions for theatre roles, and the theatre play. */
 import { RefLoader } from '../../core/config/RefLoader';
 import { Day, Second } from '../../core/defs/Constants';
 import { TimerUtils } from '../../core/util/TimerUtils';

@@ -1,4 +1,7 @@
-/** Checks whether the star tower has auditions or a theatre play now, and whether a fame reward can be claimed. */
+/**
+ * Checks whether the star tower has auditions for theatre roles or a theatre play now, and whether the player can claim
+ * a reward for fame.
+ */
 import { TimerUtils } from '../../core/util/TimerUtils';
 import { BuildingStarLevelRefMgr } from './BuildingStarLevelRefMgr';
 import { BuildingStarNewProxy } from './BuildingStarNewProxy';

@@ -1,4 +1,7 @@
-/** Button on the city screen for the star tower (造星楼), and links from other screens to it. */
+/**
+ * Opens the star tower (造星楼), where players win roles by outfit duels and act in theatre plays: its button on the city
+ * screen, and links from other screens.
+ */
 import { eFnId } from '../../core/defs/eFnId';
 import { eGetWay } from '../../core/defs/eGetWay';
 import { CmdEnumActivityType as Kind } from '../../runtime/net/protocol/enums';

@@ -1,4 +1,7 @@
-/** Data tables that belong to the star tower's timed activity: the theatre plays, their stages, and bonuses. */
+/**
+ * Data tables of the theatre plays in which players act in the star tower: the plays, their stages, and bonuses on the
+ * score.
+ */
 import type { ClothingStageRef } from '../../core/config/ClothingStageRefMgr';
 import type { Wishes } from '../dress/judge';
 

@@ -1,5 +1,6 @@
 /**
- * Calculates how much a partner (talent) adds to the score in the star tower's auditions, for both client and server.
+ * Calculates how much a partner, one of the player's talents (staff members), adds to the score in the star tower's
+ * auditions for theatre roles. Used by client and server.
  */
 export interface BuildingStarNewPartnerEffectRef {
   /** Number of the partner's character traits that the theatre play wants. */

@@ -1,4 +1,4 @@
-/** Opens red packets (红包) from messages in the chat. */
+/** Opens red packets (红包) from messages in the chat. Players take a share of the diamonds in each packet. */
 import { eFnId } from '../../core/defs/eFnId';
 import { Lang } from '../../core/text/Lang';
 import type { CmdRedPacketInfo } from '../../gen/proto/redPacket_pb';

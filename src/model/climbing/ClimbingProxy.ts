@@ -1,4 +1,4 @@
-/** State and requests of the climbing tower (凌云塔): which stages the player has passed. */
+/** State and requests of the climbing tower (凌云塔), where players beat guards and take treasures, stage by stage. */
 import { FightType } from '../../core/defs/FightType';
 import { NotifyName } from '../../core/defs/NotifyName';
 import { registered } from '../../framework/registered';

@@ -1,4 +1,7 @@
-/** Stages of the climbing tower (凌云塔) in one activity round, and how far the player has come. */
+/**
+ * Stages of the climbing tower (凌云塔) in one activity round, each with guards or a treasure, and how far the player has
+ * come.
+ */
 import { ActivityState } from '../activity/ActivityState';
 import { ItemUtils } from '../item/ItemUtils';
 import type { ItemVO } from '../item/ItemVO';

@@ -1,4 +1,7 @@
-/** Data tables of the clothing rerun (旧梦重裳), and the earlier activities that it opens again. */
+/**
+ * Data tables of the clothing rerun (旧梦重裳), where players open earlier clothing activities again, and a list of these
+ * activities.
+ */
 import type { EClothingReturn } from '../../core/defs/EClothingReturn';
 import { CmdEnumActivityType } from '../../runtime/net/protocol/enums';
 import { DynamicActivityProxy } from '../activity/DynamicActivityProxy';

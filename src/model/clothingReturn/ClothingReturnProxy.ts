@@ -1,4 +1,7 @@
-/** State of the clothing rerun (旧梦重裳): which earlier activities it offers again, and whether they have badges. */
+/**
+ * State of the clothing rerun (旧梦重裳), where players open earlier clothing activities again: which activities it offers,
+ * and whether they have badges.
+ */
 import { ClothingSuitRefMgr } from '../../core/config/ClothingSuitRefMgr';
 import { DynamicActivityNames } from '../../core/defs/DynamicActivityNames';
 import { eFnId } from '../../core/defs/eFnId';

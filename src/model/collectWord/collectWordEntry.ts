@@ -1,7 +1,7 @@
 /**
- * Button on the city screen for the word collection (集字纳福), and links from other screens to it.
- * During the clothing rerun (旧梦重裳), the button is hidden, because that activity has its own button for the word
- * collection.
+ * Opens the word collection (集字纳福), where players exchange collected words for rewards: its button on the city screen,
+ * and links from other screens.
+ * The button is hidden during the clothing rerun (旧梦重裳), which has its own button for the word collection.
  */
 import { eFnId } from '../../core/defs/eFnId';
 import { eGetWay } from '../../core/defs/eGetWay';

@@ -1,4 +1,7 @@
-/** Keys of short texts that the server stores for the client. Some features add "#" and an ID to the key. */
+/**
+ * Keys of short texts that the server stores for the client, for example when the player last opened a certain screen.
+ * Some features add "#" and an ID to the key.
+ */
 export enum CommonName {
   DiamondConsume = 'DiamondConsume',
   SoulmateMH = 'SoulmateMH',

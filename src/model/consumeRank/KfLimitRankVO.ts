@@ -1,4 +1,7 @@
-/** The player's points, purchases and claimed rewards in a cross-server item contest (三城品茗). */
+/**
+ * The player's points, purchases and claimed rewards in a cross-server item contest (三城品茗), where players use special
+ * items to score.
+ */
 import type { CmdKfLimitInfoVO } from '../../gen/proto/kfLimitRank_pb';
 import { KFChallengeRankListPersonVO } from '../kfRankActivity/KFChallengeRankListPersonVO';
 

@@ -1,4 +1,7 @@
-/** Buttons on the city screen for up to four item contests (烟花盛会), and links from other screens to these contests. */
+/**
+ * Opens up to four item contests (烟花盛会), where players use special items to reach a better rank: their buttons on the
+ * city screen, and links from other screens.
+ */
 import { eFnId } from '../../core/defs/eFnId';
 import { eGetWay } from '../../core/defs/eGetWay';
 import { CmdEnumActivityType as Kind } from '../../runtime/net/protocol/enums';

@@ -1,6 +1,7 @@
 /**
- * Buttons on the city screen for the cross-server item contests (三城品茗), and links from other screens to these contests.
- * The first button is shown during all contests, the others only during contests of their own type.
+ * Opens the item contests between servers (三城品茗), where players use special items to score: their buttons on the city
+ * screen, and links from other screens. The first button is shown during all of these contests, the others only during
+ * contests of their own type.
  */
 import { eFnId } from '../../core/defs/eFnId';
 import { eGetWay } from '../../core/defs/eGetWay';

@@ -1,4 +1,7 @@
-/** State of one treasure pot (聚宝盆): how many diamonds it contains, and its history. */
+/**
+ * State of one treasure pot (聚宝盆), which fills with diamonds: how many were added, and how many the player has taken
+ * out.
+ */
 import type {
   CmdTreasureInfo,
   CmdTreasurePotSaveHistory,

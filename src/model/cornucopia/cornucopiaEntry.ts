@@ -1,4 +1,7 @@
-/** Button on the city screen for the treasure pot (聚宝盆), and links from other screens to it. */
+/**
+ * Opens the treasure pot (聚宝盆), which fills with diamonds when players spend diamonds or real money: its button on the
+ * city screen, and links from other screens.
+ */
 import { eFnId } from '../../core/defs/eFnId';
 import { eGetWay } from '../../core/defs/eGetWay';
 import { CmdEnumActivityType as Kind } from '../../runtime/net/protocol/enums';

@@ -1,4 +1,7 @@
-/** Button on the city screen for the total payment rewards (累充豪礼), and links from other screens to it. */
+/**
+ * Opens the total payment rewards (累充豪礼), which players get for all payments during the activity: their button on the
+ * city screen, and links from other screens.
+ */
 import { eFnId } from '../../core/defs/eFnId';
 import { eGetWay } from '../../core/defs/eGetWay';
 import { CmdEnumActivityType as Kind } from '../../runtime/net/protocol/enums';

@@ -1,4 +1,7 @@
-/** State and requests of the lantern fair (走马灯会), which has a tab page for each kind of reward. */
+/**
+ * State and requests of the lantern fair (走马灯会), where players log in, do tasks, and exchange lantern parts for
+ * rewards.
+ */
 import type { CyclicityType } from '../../core/defs/CyclicityType';
 import { NotifyName } from '../../core/defs/NotifyName';
 import { longToNumber } from '../../core/util/longToNumber';

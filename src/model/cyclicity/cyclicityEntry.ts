@@ -1,4 +1,7 @@
-/** Button on the city screen for the lantern fair (走马灯会), and links from other screens to it. */
+/**
+ * Opens the lantern fair (走马灯会), where players do tasks and exchange lantern parts for rewards: its button on the city
+ * screen, and links from other screens.
+ */
 import { CyclicityType } from '../../core/defs/CyclicityType';
 import { eFnId } from '../../core/defs/eFnId';
 import { eGetWay } from '../../core/defs/eGetWay';

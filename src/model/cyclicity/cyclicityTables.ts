@@ -1,4 +1,7 @@
-/** Data tables of the lantern fair (走马灯会), which has a tab page for each kind of reward. */
+/**
+ * Data tables of the lantern fair (走马灯会), where players do tasks and exchange lantern parts for rewards. Each kind of
+ * reward has a tab page.
+ */
 
 /** Tab page of the lantern fair. The data table lists the pages in the order of `CyclicityType`. */
 export interface CyclicityActivityTypeRef {

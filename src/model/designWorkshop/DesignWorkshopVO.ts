@@ -1,4 +1,4 @@
-/** The player's progress with one suit of the design workshop (设计工坊). */
+/** The player's progress with one suit in the design workshop (设计工坊), where players make suits piece by piece. */
 import type { CmdDesignWorkShopSuitInfo } from '../../gen/proto/designWorkshop_pb';
 import { ItemUtils } from '../item/ItemUtils';
 import { DesignWorkshoRefMgr } from './DesignWorkshoRefMgr';

@@ -1,4 +1,4 @@
-/** How many times the player has bought a suit or a pack in the destiny feature (天命). */
+/** How many times the player has bought one of the suits or packs that the destiny feature (天命) sells. */
 import { BaseVO } from '../../framework/BaseVO';
 
 export class DestinyBuyInfoVO extends BaseVO {

@@ -1,4 +1,7 @@
-/** Calculates how much a player's bonuses and packs (天命) add to a value such as a daily limit. */
+/**
+ * Calculates how much the bonuses and packs that a player has bought in the destiny feature (天命) add to a value, such
+ * as a daily limit.
+ */
 import type { DestinyPrivigeEffectRef } from './DestinyRefMgr';
 
 export function effectSum(

@@ -1,4 +1,6 @@
-/** State and requests of the diamond spending rewards (千金散尽). */
+/**
+ * State and requests of the diamond spending rewards (千金散尽), which players claim when they have spent enough diamonds.
+ */
 import { DynamicActivityNames } from '../../core/defs/DynamicActivityNames';
 import { eReceiveStatus } from '../../core/defs/eReceiveStatus';
 import { longToNumber } from '../../core/util/longToNumber';

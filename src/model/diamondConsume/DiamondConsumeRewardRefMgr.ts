@@ -1,4 +1,4 @@
-/** Data table of the diamond spending rewards (千金散尽). */
+/** Data table of the diamond spending rewards (千金散尽): how many diamonds players must spend for each reward. */
 import { single } from '../../framework/single';
 import { CmdEnumActivityType } from '../../runtime/net/protocol/enums';
 import { DynamicActivityProxy } from '../activity/DynamicActivityProxy';

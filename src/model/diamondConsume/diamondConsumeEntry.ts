@@ -1,4 +1,7 @@
-/** Button on the city screen for the diamond spending rewards (千金散尽), and links from other screens to it. */
+/**
+ * Opens the diamond spending rewards (千金散尽), which players get for the diamonds that they spend: their button on the
+ * city screen, and links from other screens.
+ */
 import { eFnId } from '../../core/defs/eFnId';
 import { eGetWay } from '../../core/defs/eGetWay';
 import { CmdEnumActivityType as Kind } from '../../runtime/net/protocol/enums';

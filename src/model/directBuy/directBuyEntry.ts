@@ -1,6 +1,6 @@
 /**
- * Buttons on the city screen for two offers that aren't built yet, and links from other screens to them. These links
- * only show a tip.
+ * Two offers that aren't built yet: their buttons on the city screen, and links from other screens, which only show a
+ * message.
  */
 import { eFnId } from '../../core/defs/eFnId';
 import { eGetWay } from '../../core/defs/eGetWay';

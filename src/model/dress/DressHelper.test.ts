@@ -1,4 +1,7 @@
-/** Tests of dressed characters: which clothes they wear when files load in any order, and how they fit into boxes. */
+/**
+ * Tests of characters in clothes: what they wear when files load in any order, and how they fit into boxes on the
+ * screen.
+ */
 import { beforeEach, describe, expect, it } from 'vitest';
 import { table } from '../../../sandbox/tables';
 import { Box, loader, skeletonCache, stage } from '../../engine';

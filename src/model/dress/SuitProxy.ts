@@ -1,4 +1,7 @@
-/** State and requests of suits: the level, experience and step (阶) to which the player has upgraded each of them. */
+/**
+ * State and requests of suits (sets of clothes), which players upgrade: the experience, level and step (阶) of each
+ * suit.
+ */
 import { create } from '@bufbuild/protobuf';
 import { ItemRefMgr } from '../../core/config/ItemRefMgr';
 import { Lang } from '../../core/text/Lang';

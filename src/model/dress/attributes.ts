@@ -1,6 +1,6 @@
 /**
- * Calculates the bonuses that clothes and suits give to all talents (staff members) and shops. The client and the
- * server both use it.
+ * Calculates the bonuses that clothes and suits give to all talents (staff members) and shops. Both client and server
+ * use these functions.
  */
 import type { ClothingAttrRef } from '../../core/config/ClothingRefMgr';
 import type { ClothingSuitAttrRef, ClothingSuitStageRef } from '../../core/config/ClothingSuitRefMgr';

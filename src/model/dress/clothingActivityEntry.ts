@@ -1,5 +1,6 @@
 /**
- * Button on the city screen for clothing activities of the type `ClothingActivity`. Newer types have their own files.
+ * Button on the city screen for timed activities in which players get clothes. Only for activities of the type
+ * `ClothingActivity`: newer types have their own files.
  */
 import { eFnId } from '../../core/defs/eFnId';
 import { CmdEnumActivityType as Kind } from '../../runtime/net/protocol/enums';

@@ -1,4 +1,7 @@
-/** Button on the city screen for the clothing sale (霓裳特卖), and links from other screens to it. */
+/**
+ * Opens the clothing sale (霓裳特卖), where players buy single garments of fine suits: its button on the city screen, and
+ * links from other screens.
+ */
 import { eFnId } from '../../core/defs/eFnId';
 import { eGetWay } from '../../core/defs/eGetWay';
 import { Lang } from '../../core/text/Lang';

@@ -1,4 +1,7 @@
-/** Data tables of the clothing sale (霓裳特卖), which the server sends with the activity. */
+/**
+ * Data tables of the clothing sale (霓裳特卖), where players buy single garments. The server sends these tables with the
+ * activity.
+ */
 export interface GarmentShopConfigRef {
   refId: number;
   /** How many garments each player can buy in the sale. */

@@ -1,6 +1,6 @@
 /**
- * State and requests of the battle pass (通行证): level, claimed rewards, shop and leaderboard. `TaskProxy` keeps its
- * tasks.
+ * State and requests of the battle pass (通行证), where players do tasks to reach levels with rewards: the player's level,
+ * claimed rewards, shop and leaderboard. `TaskProxy` keeps the tasks.
  */
 import { eItem } from '../../core/defs/eItem';
 import { GameUtil } from '../../core/util/GameUtil';

@@ -1,4 +1,7 @@
-/** Button on the city screen for the battle pass (通行证), and links from other screens to it and its shop. */
+/**
+ * Opens the battle pass (通行证), where players do tasks to reach levels with rewards: its button on the city screen, and
+ * links from other screens to the battle pass and its shop.
+ */
 import { eFnId } from '../../core/defs/eFnId';
 import { eGetWay } from '../../core/defs/eGetWay';
 import { CmdEnumActivityType as Kind } from '../../runtime/net/protocol/enums';

@@ -1,5 +1,6 @@
 /**
- * Data tables of the battle pass (通行证), which the server sends with the activity. Rewards and prices are item strings.
+ * Data tables of the battle pass (通行证), where players do tasks to reach levels with rewards. Rewards and prices are
+ * item strings, such as "1_100002_50" for 50 diamonds.
  */
 
 /** Settings of a battle pass. Only the first row is used. */

@@ -1,5 +1,6 @@
 /**
- * Button on the city screen for the egg machine (幸运扭蛋机), and links from other screens to it. Players draw prizes there.
+ * Opens the egg machine (幸运扭蛋机), where players draw prizes: its button on the city screen, and links from other
+ * screens.
  */
 import { eFnId } from '../../core/defs/eFnId';
 import { eGetWay } from '../../core/defs/eGetWay';

@@ -1,4 +1,4 @@
-/** Data table with the settings of the fashion competition (时装大赛). */
+/** Data table with the settings of the fashion competition (时装大赛), where players enter outfits and vote for others. */
 import { RefLoader } from '../../core/config/RefLoader';
 import { single } from '../../framework/single';
 

@@ -1,4 +1,4 @@
-/** Data table with the weekly themes of the fashion competition (时装大赛). */
+/** Data table with the themes for which players dress up in the weekly fashion competition (时装大赛). */
 import { RefLoader } from '../../core/config/RefLoader';
 import { single } from '../../framework/single';
 

@@ -1,6 +1,6 @@
 /**
- * Button on the city screen for the welcome feast (接风宴), and links from other screens to it. Only members of a guild
- * can open it.
+ * Opens the welcome feast (接风宴), for which guild members find ingredients and lay tables: its button on the city
+ * screen, and links from other screens. Only members of a guild can open the feast.
  */
 import { eFnId } from '../../core/defs/eFnId';
 import { eGetWay } from '../../core/defs/eGetWay';

@@ -1,4 +1,7 @@
-/** Checks whether players can still bargain with a supplier of the welcome feast, and when the supplier leaves. */
+/**
+ * Checks whether players can still bargain with a supplier of ingredients for the welcome feast, and when the supplier
+ * leaves.
+ */
 import { Minute } from '../../core/defs/Constants';
 import { TimerUtils } from '../../core/util/TimerUtils';
 import type { CmdReceptionNegotiave } from '../../gen/proto/reception_pb';

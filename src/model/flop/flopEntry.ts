@@ -1,6 +1,6 @@
 /**
- * Button on the city screen for the card flip (妙手翻牌), and links from other screens to it. Players turn cards over there
- * to get rewards.
+ * Opens the card flip (妙手翻牌), where players turn cards over to get rewards: its button on the city screen, and links
+ * from other screens.
  */
 import { eFnId } from '../../core/defs/eFnId';
 import { eGetWay } from '../../core/defs/eGetWay';

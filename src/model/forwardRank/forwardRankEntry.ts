@@ -1,6 +1,6 @@
 /**
- * Links from other screens to the token contest (进取榜), where players use tokens to score points. The contest's button
- * on the city screen is `TabActivityRank`.
+ * Opens the token contest (进取榜) from links on other screens. Players use tokens there to score points. The contest's
+ * button on the city screen is `TabActivityRank`.
  */
 import { eFnId } from '../../core/defs/eFnId';
 import { eGetWay } from '../../core/defs/eGetWay';

@@ -1,5 +1,6 @@
 /**
- * Opens other players' profiles and private chats. Also builds the badge paths (see `RPPathMgr`) for friends (好友).
+ * Opens other players' profiles and private chats. Also returns the keys of the badges (red dots) for friends (好友) in
+ * the tree of badges.
  */
 import { eFnId } from '../../core/defs/eFnId';
 import { RPPath } from '../../core/defs/RPPath';

@@ -1,6 +1,6 @@
 /**
- * Paths of the wish tree's badges. Badges named `…Inside` appear only on the wish tree's own screen. The others also
- * appear on the buttons that lead to this screen.
+ * Keys in the tree of badges (red dots) for the wish tree (许愿树), where players draw clothes. Badges named `…Inside`
+ * appear only on the wish tree's own screen. The others also appear on the buttons that open this screen.
  */
 import { eFnId } from '../../../core/defs/eFnId';
 import type { WishType } from '../../../core/defs/WishType';

@@ -1,6 +1,6 @@
 /**
  * Base class for the tab pages of the host app rewards (专属礼包). Each page gives a reward for something that the player
- * does in the host app, such as subscribing to messages.
+ * does in the app that runs this game, such as subscribing to messages.
  */
 import type { WxRewardType } from '../../../core/defs/WxRewardType';
 import { HostRewardPanelUI } from '../../../gen/ui/ui/wxFunction/HostRewardPanelUI';

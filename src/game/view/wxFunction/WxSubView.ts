@@ -1,6 +1,6 @@
 /**
- * Screen with the host app rewards (专属礼包): one tab page for each. Claimed rewards disappear, and the screen closes
- * after the last one.
+ * Screen with rewards for what players do in the app that runs this game, such as subscribing to messages (专属礼包). Each
+ * reward has a tab until it is claimed. The screen closes after the last reward.
  */
 import { eFnId } from '../../../core/defs/eFnId';
 import { WxRewardType } from '../../../core/defs/WxRewardType';

@@ -1,4 +1,7 @@
-/** Badge for linking a phone number: on until the player has opened the screen for it today. */
+/**
+ * Badge (red dot) of the screen where players link their phone number for a reward. Shown until they have opened the
+ * screen today.
+ */
 import { eFnId } from '../../../core/defs/eFnId';
 import { CommonName } from '../../../model/common/CommonName';
 import { CommonProxy } from '../../../model/common/CommonProxy';

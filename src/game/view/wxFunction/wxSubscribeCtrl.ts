@@ -1,6 +1,6 @@
 /**
- * Badge for the host app rewards (专属礼包), shown until the player has subscribed to the game's messages and has looked at
- * every reward today.
+ * Badge (red dot) of the host app rewards (专属礼包). Shown each day until the player has looked at every reward, and after
+ * the login if the player hasn't subscribed to the game's messages.
  */
 import { eFnId } from '../../../core/defs/eFnId';
 import { WxRewardType } from '../../../core/defs/WxRewardType';

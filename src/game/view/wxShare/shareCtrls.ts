@@ -1,4 +1,4 @@
-/** Badges for sharing the game and for inviting friends. */
+/** Badges (red dots) for sharing the game and for inviting friends. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { WxShareMgr } from '../../../model/wxShare/WxShareMgr';
 import { WxShareProxy } from '../../../model/wxShare/WxShareProxy';

@@ -1,5 +1,6 @@
 /**
- * Badges of the refunded packs (零元购): on if there is a refund to claim, or a pack that the player hasn't looked at yet.
+ * Badges (red dots) of the refunded packs (零元购), whose price players get back after some days. Shown if a refund or a
+ * daily reward can be claimed, or if the player hasn't looked at a pack yet.
  */
 import { eFnId } from '../../../core/defs/eFnId';
 import { CommonProxy } from '../../../model/common/CommonProxy';

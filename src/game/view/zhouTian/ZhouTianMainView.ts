@@ -1,4 +1,7 @@
-/** Screen of the treasure tasks (周天进宝). Tasks with a claimable reward are listed first, finished tasks last. */
+/**
+ * Screen of the treasure tasks (周天进宝), each of which gives a reward once. Tasks with a claimable reward are listed
+ * first, finished tasks last.
+ */
 import { eFnId } from '../../../core/defs/eFnId';
 import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';

@@ -1,4 +1,7 @@
-/** Dialog that shows how much the zodiac (生肖守护) strengthens the talents (staff members) of each country. */
+/**
+ * Dialog with the bonuses from the zodiac (生肖守护), a set of skill trees that strengthen talents (staff members). Each
+ * country's talents have their own bonuses.
+ */
 import { GameUtil } from '../../../core/util/GameUtil';
 import { ZodiacAttributeDialogUI } from '../../../gen/ui/ui/zodiac/ZodiacAttributeDialogUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';

@@ -1,4 +1,4 @@
-/** Data table of the visitors who come to the council hall (议事堂) or wait in front of a shop. */
+/** Data table of the visitors who come to the council hall (议事堂) for the player's help, or wait in front of a shop. */
 import { RefLoader } from '../../../core/config/RefLoader';
 import type { eBUILDING_RANDOM_EVENT_TYP } from '../../../core/defs/eBUILDING_RANDOM_EVENT_TYP';
 import { single } from '../../../framework/single';

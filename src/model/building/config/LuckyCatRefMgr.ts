@@ -1,4 +1,7 @@
-/** Data tables of the lucky cats (招财猫) in the player's shops: how players get them, and what each level gives. */
+/**
+ * Data tables of the lucky cats (招财猫), which increase the income of the player's shops: how players get the cats, and
+ * what each level gives.
+ */
 import { RefLoader } from '../../../core/config/RefLoader';
 import { single } from '../../../framework/single';
 

@@ -1,4 +1,4 @@
-/** Tab for one of the refunded packs (零元购). */
+/** Tab for one of the refunded packs (零元购), whose price players get back after some days. */
 import { RPMgr } from '../../../../framework/RPMgr';
 import { ZeroMoneyTabUI } from '../../../../gen/ui/ui/rechargeActivity/zeroMoneyShopping/ZeroMoneyTabUI';
 import type { ZeroBuyRef } from '../../../../model/zeroBuy/ZeroBuyRefMgr';

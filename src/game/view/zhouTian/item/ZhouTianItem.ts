@@ -1,4 +1,4 @@
-/** List entry for one of the treasure tasks (周天进宝). */
+/** List entry for one of the treasure tasks (周天进宝), with the player's progress and the reward. */
 import { Lang } from '../../../../core/text/Lang';
 import { StringUtil } from '../../../../core/util/StringUtil';
 import { NodeEvent, type PointerEvent } from '../../../../engine';

@@ -1,4 +1,4 @@
-/** List entry with the attributes that the zodiac adds to the talents (staff members) of one country. */
+/** List entry with all bonuses that the zodiac's skill trees give to the talents (staff members) of one country. */
 import { Country } from '../../../../core/defs/Labels';
 import { Lang } from '../../../../core/text/Lang';
 import { GameUtil } from '../../../../core/util/GameUtil';

@@ -1,4 +1,4 @@
-/** List entry that shows how much the zodiac adds to one attribute. */
+/** List entry with the bonus that the zodiac's skill trees give to one attribute, such as attack. */
 import { ZodiacAttributeLineUI } from '../../../../gen/ui/ui/zodiac/item/ZodiacAttributeLineUI';
 
 export class ZodiacAttributeLine extends ZodiacAttributeLineUI {

@@ -1,6 +1,5 @@
 /**
- * List entry for a country on the zodiac screen. It shows how many points the player has fully upgraded for this
- * country.
+ * List entry for the zodiac board (skill tree) of one country. Shows how many points of the board are fully upgraded.
  */
 import { ColorConsts } from '../../../../core/defs/Colors';
 import { HtmlUtil } from '../../../../core/util/HtmlUtil';

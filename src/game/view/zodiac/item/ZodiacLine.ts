@@ -1,5 +1,6 @@
 /**
- * Line from one point of a zodiac board to the next point. It lights up when the player has upgraded the next point.
+ * Line from one point of a zodiac board (skill tree) to the next point. It lights up when the player has upgraded the
+ * next point.
  */
 import { Box, Image } from '../../../../engine';
 
