@@ -1,4 +1,7 @@
-/** State and requests of the furniture draw (家具赏): players draw furniture with tickets, and buy items in gift shops. */
+/**
+ * State and requests of the furniture draw (家具赏), a lottery where players win furniture for their manor. It also has
+ * gift shops.
+ */
 import { DynamicActivityNames } from '../../core/defs/DynamicActivityNames';
 import { BaseProxy } from '../../framework/BaseProxy';
 import { EventCenter } from '../../framework/EventCenter';

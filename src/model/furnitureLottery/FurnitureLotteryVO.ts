@@ -1,6 +1,6 @@
 /**
- * Data of the furniture draw (家具赏), a lottery for furniture. Several rounds of it can take place at once, each with its
- * own prize pools.
+ * Data of the furniture draw (家具赏), a lottery where players win furniture. Several rounds of it can take place at once,
+ * each with its own prize pools.
  */
 import { TimerUtils } from '../../core/util/TimerUtils';
 import type { CmdFurnitureLotteryBuyInfo, CmdFurnitureLotteryInfoRspMsg } from '../../gen/proto/furnitureLottery_pb';

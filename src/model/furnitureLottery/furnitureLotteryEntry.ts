@@ -1,5 +1,6 @@
 /**
- * Button on the city screen for the furniture draw (家具赏), a lottery for furniture, and links from other screens to it.
+ * Opens the furniture draw (家具赏), a lottery where players win furniture: its button on the city screen, and links from
+ * other screens.
  */
 import { eFnId } from '../../core/defs/eFnId';
 import { eGetWay } from '../../core/defs/eGetWay';

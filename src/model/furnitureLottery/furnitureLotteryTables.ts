@@ -1,4 +1,4 @@
-/** Data tables of the furniture draw (家具赏), a lottery for furniture. */
+/** Data tables of the furniture draw (家具赏), a lottery where players win furniture. */
 
 /** Pool from which players draw furniture. */
 export interface FurnitureLotteryTimeRef {

@@ -1,4 +1,7 @@
-/** State and requests of the glazed pagoda (琉璃宝塔). Players draw all rewards of a floor to reach the next one. */
+/**
+ * State and requests of the glazed pagoda (琉璃宝塔), a lottery with several floors. Players win all prizes of a floor to
+ * reach the next one.
+ */
 import { eItem } from '../../core/defs/eItem';
 import { registered } from '../../framework/registered';
 import type {

@@ -1,4 +1,7 @@
-/** Button on the city screen for the glazed pagoda (琉璃宝塔), and links from other screens to it. */
+/**
+ * Opens the glazed pagoda (琉璃宝塔), where players win all prizes of a floor to reach the next one: its button on the city
+ * screen, and links from other screens.
+ */
 import { eFnId } from '../../core/defs/eFnId';
 import { eGetWay } from '../../core/defs/eGetWay';
 import { CmdEnumActivityType as Kind } from '../../runtime/net/protocol/enums';

@@ -1,4 +1,4 @@
-/** Data tables of the glazed pagoda (琉璃宝塔). */
+/** Data tables of the glazed pagoda (琉璃宝塔), a lottery where players win all prizes of a floor to reach the next one. */
 import type { DayGiftRef, DayTaskRef } from '../activity/dayTaskTables';
 
 declare global {

@@ -1,4 +1,4 @@
-/** State and requests of famous talents (君山会), people whom players visit to increase intimacy and get rewards. */
+/** State and requests of famous talents (君山会), characters whom players visit to befriend them and get rewards. */
 import { VipLevelRefMgr } from '../../core/config/VipLevelRefMgr';
 import { eActivityCopyPrice } from '../../core/defs/eActivityCopyPrice';
 import { eItem } from '../../core/defs/eItem';

@@ -1,4 +1,7 @@
-/** Badge paths (see `RPPathMgr`) for famous talents (君山会), people whom players visit. */
+/**
+ * Keys of the badges (red dots) for famous talents (君山会) in the tree of badges. Players visit these characters for
+ * rewards.
+ */
 import { eFnId } from '../../core/defs/eFnId';
 import { RPPath } from '../../core/defs/RPPath';
 import { RPPathMgr } from '../../redpoint/RPPathMgr';

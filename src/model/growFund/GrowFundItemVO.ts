@@ -1,4 +1,7 @@
-/** Milestone of a growth fund (成长基金): its rewards, and whether the player can claim them. */
+/**
+ * Milestone of a growth fund (成长基金): its rewards, and whether the player can claim them. Players buy a fund once, and
+ * get rewards as they progress in the game.
+ */
 import { longToNumber } from '../../core/util/longToNumber';
 import type { CmdGrowFundInfo } from '../../gen/proto/growFund_pb';
 import { ItemUtils } from '../item/ItemUtils';

@@ -1,4 +1,6 @@
-/** State and requests of the growth funds (成长基金). Players buy a fund once, and claim a reward for each milestone. */
+/**
+ * State and requests of the growth funds (成长基金). Players buy a fund once, and get rewards as they progress in the game.
+ */
 import { NotifyName } from '../../core/defs/NotifyName';
 import { TimerUtils } from '../../core/util/TimerUtils';
 import { EventCenter } from '../../framework/EventCenter';

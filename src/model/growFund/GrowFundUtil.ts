@@ -1,4 +1,7 @@
-/** Shared code of the screens for growth funds (成长基金): milestones, prices, and the purchase of a fund. */
+/**
+ * Functions for the screens of growth funds (成长基金), which players buy once to get rewards as they progress: milestones,
+ * prices, and the purchase of a fund.
+ */
 import { eFnId } from '../../core/defs/eFnId';
 import { Lang } from '../../core/text/Lang';
 import { longToNumber } from '../../core/util/longToNumber';

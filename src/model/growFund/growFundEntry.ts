@@ -1,6 +1,6 @@
 /**
- * Button on the city screen for the growth funds (成长基金), and links from other screens to them. The button is hidden
- * once all funds are finished.
+ * Opens the growth funds (成长基金), which players buy once to get rewards as they progress: their button on the city
+ * screen, and links from other screens. The button is hidden once all funds are finished.
  */
 import { eFnId } from '../../core/defs/eFnId';
 import { eGetWay } from '../../core/defs/eGetWay';

@@ -1,4 +1,4 @@
-/** Data tables of the growth funds (成长基金). Players buy a fund once, and claim a reward for each milestone. */
+/** Data tables of the growth funds (成长基金), which players buy once to get rewards as they progress in the game. */
 /** Value of `rewardType` for funds that give a part of each reward for free. */
 export const FREE_TRACK = 2;
 /** Value of `priceType` for funds that cost items, such as diamonds. All others cost real money. */

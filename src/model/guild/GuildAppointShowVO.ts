@@ -1,5 +1,6 @@
 /**
- * Entry that removes a member from the guild. It is the last one in the dialog where leaders choose the member's post.
+ * Option that removes a member from the guild. It is the last one in the dialog where leaders choose the member's post,
+ * such as vice-president.
  */
 import { Lang } from '../../core/text/Lang';
 import { GuildConst } from './GuildConst';

@@ -1,4 +1,7 @@
-/** Opens the screens of the guild feast (花朝宴): the preparations, or the feast itself once the player has entered it. */
+/**
+ * Opens the guild feast (花朝宴), a weekly party of the guild: its preparations, or the feast itself once the player has
+ * entered it.
+ */
 import { NotifyName } from '../../core/defs/NotifyName';
 import { Command } from '../../framework/Command';
 import type { Notification } from '../../framework/Notification';

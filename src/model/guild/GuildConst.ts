@@ -1,6 +1,6 @@
 /**
- * Constants that the guild's screens share: texts, limits, levels of members' rights, and the paths of red dots on
- * buttons (see `RPPathMgr`).
+ * Constants that the guild's screens share: texts, limits, levels of members' rights, and keys of the badges (red dots)
+ * in the tree of badges.
  */
 import { eFnId } from '../../core/defs/eFnId';
 import { eGuildInfo } from '../../core/defs/eGuildInfo';

@@ -1,4 +1,7 @@
-/** Result of the player's last battle in the guild trial (试炼塔): the boss, the damage and the rewards. */
+/**
+ * Result of the player's last battle in the guild trial (试炼塔), where all members fight the same bosses: the boss, the
+ * damage and the rewards.
+ */
 import type { CmdGuildBossInfo } from '../../gen/proto/guild_pb';
 import type { ItemVO } from '../item/ItemVO';
 

@@ -1,6 +1,6 @@
 /**
- * Task of the guild prefix activity (商会同名): gather enough members, or get enough of them to add the prefix to their
- * names.
+ * Task of the guild prefix activity (商会同名): gather enough guild members, or get enough of them to add the guild's
+ * prefix to their names.
  */
 import { TaskState } from '../../runtime/net/protocol/enums';
 

@@ -1,6 +1,6 @@
 /**
- * State and requests of the player's guild (商会): its members, applicants and log, donations, skills and the guild
- * trial.
+ * State and requests of the player's guild (商会): its members, applicants and log, donations, skills, and battles
+ * against bosses.
  */
 import { eGuildInfo } from '../../core/defs/eGuildInfo';
 import { eGuildSkill } from '../../core/defs/eGuildSkill';

@@ -1,4 +1,7 @@
-/** State and requests of the guild promotion (长街宣传): members promote the guild in a street, alone or in pairs. */
+/**
+ * State and requests of the guild promotion (长街宣传): members promote their guild in a street for rewards, alone or in
+ * pairs.
+ */
 import { Second } from '../../core/defs/Constants';
 import { GuildPublicityState } from '../../core/defs/GuildPublicityState';
 import { Lang } from '../../core/text/Lang';

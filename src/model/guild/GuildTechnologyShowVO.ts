@@ -1,4 +1,7 @@
-/** Skill of the guild workshop (百工坊), with the player's level and the highest level that the guild allows. */
+/**
+ * Skill that members learn in the guild workshop (百工坊): the level that the player has reached, and the highest one that
+ * the guild allows.
+ */
 import { eGuildSkill } from '../../core/defs/eGuildSkill';
 import { Lang } from '../../core/text/Lang';
 import { HtmlTextUtil } from '../../core/util/HtmlTextUtil';

@@ -1,4 +1,4 @@
-/** Weekly rewards of the guild trial (试炼塔) for a range of ranks, such as 4 to 10. */
+/** Weekly rewards for a range of ranks, such as 4 to 10, in the guild trial (试炼塔), where guild members fight bosses. */
 import { ItemUtils } from '../item/ItemUtils';
 import type { GuildBossRankRewardRef } from './config/GuildBossRankRewardRefMgr';
 

@@ -1,4 +1,7 @@
-/** List of the weekly rewards for ranks in the guild trial (试炼塔). The rewards depend on the guild's level. */
+/**
+ * List of the weekly rewards for ranks in the guild trial (试炼塔), where guild members fight bosses. The rewards depend
+ * on the guild's level.
+ */
 import { GuildBossRankRewardRefMgr } from './config/GuildBossRankRewardRefMgr';
 import { GuildTrialRankRewardItemShowVO } from './GuildTrialRankRewardItemShowVO';
 

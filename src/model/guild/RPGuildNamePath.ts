@@ -1,4 +1,7 @@
-/** Paths that identify the badges (red dots) for the guild prefix (商会同名), which members put before their names. */
+/**
+ * Keys of the badges (red dots) for the guild prefix (商会同名) in the tree of badges. Members put this prefix before their
+ * names to get rewards.
+ */
 import { eFnId } from '../../core/defs/eFnId';
 import { RPPathMgr } from '../../redpoint/RPPathMgr';
 

@@ -1,6 +1,6 @@
 /**
- * Button on the city screen for the activity in which players add their guild's prefix to their names (商会同名), and links
- * from other screens to this activity.
+ * Opens the guild prefix activity (商会同名), where players add their guild's prefix to their names to get rewards: its
+ * button on the city screen, and links from other screens.
  */
 import { eFnId } from '../../core/defs/eFnId';
 import { eGetWay } from '../../core/defs/eGetWay';

@@ -1,4 +1,7 @@
-/** Button on the city screen for the club for paying players (贵客雅集), and links from other screens to it. */
+/**
+ * Opens the club for paying players (贵客雅集), where players claim rewards for their payments: its button on the city
+ * screen, and links from other screens.
+ */
 import { eFnId } from '../../core/defs/eFnId';
 import { eGetWay } from '../../core/defs/eGetWay';
 import { CmdEnumActivityType as Kind } from '../../runtime/net/protocol/enums';

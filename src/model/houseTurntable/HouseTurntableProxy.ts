@@ -1,4 +1,4 @@
-/** State and requests of the mansion wheel (豪宅转盘), a prize wheel whose first spin each day is free. */
+/** State and requests of the mansion wheel (豪宅转盘), which players spin for prizes. The first spin each day is free. */
 import { DynamicActivityNames } from '../../core/defs/DynamicActivityNames';
 import { NotifyName } from '../../core/defs/NotifyName';
 import { BaseProxy } from '../../framework/BaseProxy';

@@ -1,4 +1,7 @@
-/** Button on the city screen for the mansion wheel (豪宅转盘), a prize wheel, and links from other screens to it. */
+/**
+ * Opens the mansion wheel (豪宅转盘), which players spin for prizes: its button on the city screen, and links from other
+ * screens.
+ */
 import { eFnId } from '../../core/defs/eFnId';
 import { eGetWay } from '../../core/defs/eGetWay';
 import { CmdEnumActivityType as Kind } from '../../runtime/net/protocol/enums';

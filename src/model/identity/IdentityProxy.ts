@@ -1,4 +1,7 @@
-/** State and requests of the player's level and merchant rank. The merchant rank rises when tasks are done. */
+/**
+ * State and requests of the player's level, and of the merchant rank, such as pedlar, which rises when the player does
+ * tasks.
+ */
 import { PlayerIdentityRefMgr } from '../../core/config/PlayerIdentityRefMgr';
 import { Lang } from '../../core/text/Lang';
 import { BaseProxy } from '../../framework/BaseProxy';

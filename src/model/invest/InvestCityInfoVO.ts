@@ -1,4 +1,7 @@
-/** State of a city in the guild war (商会争锋): its weather, its blessing, and the teams there. */
+/**
+ * State of a city to which players send teams in the guild war (商会争锋): its weather, the teams there, and whether these
+ * earn more at the moment.
+ */
 import type { CmdInvestCityVO } from '../../gen/proto/invest_pb';
 import { GlobalData } from '../player/GlobalData';
 import type { InvestPointInfoVO } from './InvestPointInfoVO';

@@ -1,4 +1,4 @@
-/** Data tables of the guild war (商会争锋), as the client has loaded them. */
+/** Data tables of the guild war (商会争锋), as the client has loaded them. `InvestTables` describes each table. */
 import { RefLoader } from '../../core/config/RefLoader';
 import { single } from '../../framework/single';
 import { InvestTables } from './InvestTables';

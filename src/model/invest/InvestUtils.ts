@@ -1,4 +1,7 @@
-/** Functions for the guild war (商会争锋): names, pictures and colours, and the coins and items of teams. */
+/**
+ * Functions for the guild war (商会争锋): names, pictures and colours for its screens, coins that teams carry and pay, and
+ * items that they earn.
+ */
 import { Lang } from '../../core/text/Lang';
 import { GlobalData } from '../player/GlobalData';
 import { InvestProxy } from './InvestProxy';

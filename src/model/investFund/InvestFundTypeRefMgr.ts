@@ -1,4 +1,7 @@
-/** Data tables of the dividend fund (商股分红): the funds, and the reward for each day. */
+/**
+ * Data tables of the dividend funds (商股分红): funds that players buy with real money, and the reward that each gives
+ * every day.
+ */
 import { RefLoader } from '../../core/config/RefLoader';
 import { single } from '../../framework/single';
 

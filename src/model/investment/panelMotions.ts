@@ -1,6 +1,6 @@
 /**
- * Names of the animations in the comics of product development (研制坊), by type of product, part of the comic, and
- * picture. An empty name means that the picture doesn't move.
+ * Names of the animations in the comics that players see while they develop a product (研制坊), by type of product, part
+ * of the comic, and picture. An empty name means that the picture doesn't move.
  */
 import { eInvestmentType } from '../../core/defs/eInvestmentType';
 

@@ -1,4 +1,7 @@
-/** Functions that find the rewards for a product (研制坊) by its quality. Client and server share them. */
+/**
+ * Functions that find the rewards for a product that the player has developed (研制坊), by its quality. Client and server
+ * share these functions.
+ */
 import { eSpecialIndex } from '../../core/defs/eSpecialIndex';
 import type { InvestmentRewardRef } from './InvestmentRefMgr';
 

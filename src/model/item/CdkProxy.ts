@@ -1,4 +1,7 @@
-/** Requests for gift codes (礼券). Some gifts in the player's bag contain a code, which the player can reveal. */
+/**
+ * Requests for gift codes (礼券). Some gifts in the player's bag contain a code, which the player can reveal, and then
+ * enter for rewards.
+ */
 import { BaseProxy } from '../../framework/BaseProxy';
 import { registered } from '../../framework/registered';
 import { ViewMgr } from '../../mg/view/common/ViewMgr';

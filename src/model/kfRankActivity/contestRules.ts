@@ -1,4 +1,7 @@
-/** Functions for all cross-server contests (跨服冲榜), between players or between guilds. */
+/**
+ * Functions for all cross-server contests (跨服冲榜), between players or between guilds: the settings in use, ranges of
+ * ranks, and the time for claiming rewards.
+ */
 import { Lang } from '../../core/text/Lang';
 import { TimerUtils } from '../../core/util/TimerUtils';
 import { ViewMgr } from '../../mg/view/common/ViewMgr';

@@ -1,6 +1,6 @@
 /**
- * Button on the city screen for cross-server contests (跨服冲榜) between players or guilds, and a link to them from other
- * screens.
+ * Opens the cross-server contests (跨服冲榜), where players or guilds of several servers compete: their button on the city
+ * screen, and links from other screens.
  */
 import { eFnId } from '../../core/defs/eFnId';
 import { eGetWay } from '../../core/defs/eGetWay';

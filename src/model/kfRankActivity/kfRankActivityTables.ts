@@ -1,4 +1,7 @@
-/** Data tables of cross-server contests (跨服冲榜), which the server sends with the activity. */
+/**
+ * Data tables of cross-server contests (跨服冲榜), where players or guilds of several servers compete. The server sends
+ * these tables with the activity.
+ */
 
 /** Settings of a contest: its leaderboard, and the groups of rewards and packs that apply. */
 export interface KfRankActivityConfigRef {

@@ -1,4 +1,7 @@
-/** Benefit packs (限时福利) by their tabs, and how many of each the player has bought. */
+/**
+ * State of the benefit packs (限时福利), which players buy or claim for free: the packs on each tab, and how many of each
+ * the player has bought.
+ */
 import type { CmdLimitBenefitsVO } from '../../gen/proto/limitGift_pb';
 import { CmdPayType } from '../../runtime/net/protocol/enums';
 import type { DynamicActivityVO } from '../activity/DynamicActivityVO';

@@ -1,4 +1,7 @@
-/** Button on the city screen for benefit packs (限时福利), and a link to them from other screens. */
+/**
+ * Opens the benefit packs (限时福利), which players buy or claim for free: their button on the city screen, and links from
+ * other screens.
+ */
 import { eFnId } from '../../core/defs/eFnId';
 import { eGetWay } from '../../core/defs/eGetWay';
 import { CmdEnumActivityType as Kind } from '../../runtime/net/protocol/enums';

@@ -1,4 +1,7 @@
-/** Data tables of benefit packs (限时福利), which the server sends with the activity. */
+/**
+ * Data tables of benefit packs (限时福利), which players buy or claim for free. The server sends these tables with the
+ * activity.
+ */
 
 /** Tab on the screen for benefit packs. Each pack is listed on one tab. */
 export interface LimitBenefitsTypeRef {

@@ -1,6 +1,6 @@
 /**
- * State and requests of limited packs (限购礼包), which are free or cost items or real money. Some give their reward every
- * day for some days.
+ * State and requests of limited packs (限购礼包), which each player can buy only a few times. Some packs give their reward
+ * every day for some days.
  */
 import { NotifyName } from '../../core/defs/NotifyName';
 import type { PlainNews } from '../../framework/news';

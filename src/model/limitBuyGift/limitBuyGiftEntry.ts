@@ -1,6 +1,6 @@
 /**
- * Buttons on the city screen for limited packs (限购礼包), and links to them. Some of the packs are on a tab page of the
- * top-up screen, others in dialogs.
+ * Opens the limited packs (限购礼包), which each player can buy only a few times: their buttons on the city screen, and
+ * links from other screens. Some of the packs are on a tab page of the top-up screen, others in dialogs.
  */
 import { eFnId } from '../../core/defs/eFnId';
 import { eGetWay } from '../../core/defs/eGetWay';

@@ -1,4 +1,7 @@
-/** Data tables of limited packs (限购礼包), which the server sends with the activity. */
+/**
+ * Data tables of limited packs (限购礼包), which each player can buy only a few times. The server sends these tables with
+ * the activity.
+ */
 import type { PackSettings } from '../activity/PackActivityState';
 
 export enum LimitBuyGiftType {

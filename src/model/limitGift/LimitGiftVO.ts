@@ -1,4 +1,4 @@
-/** Triggered pack (机缘礼包) that the player can buy until its time is over. */
+/** Pack that the player can buy for a short time, for example after a lost battle (机缘礼包). */
 import type { CmdLimitGiftVO } from '../../gen/proto/limitGift_pb';
 import { LimitGiftRefMgr } from './LimitGiftRefMgr';
 

@@ -1,4 +1,7 @@
-/** Button on the city screen for the magpie tree (鹊桥许愿), and links to the tree and its tasks from other screens. */
+/**
+ * Opens the magpie tree (鹊桥许愿), where players throw rings into a tree to win clothes: its button on the city screen,
+ * and links from other screens.
+ */
 import { eFnId } from '../../core/defs/eFnId';
 import { eGetWay } from '../../core/defs/eGetWay';
 import { CmdEnumActivityType as Kind } from '../../runtime/net/protocol/enums';

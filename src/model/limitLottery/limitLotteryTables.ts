@@ -1,4 +1,7 @@
-/** Data tables of the magpie tree (鹊桥许愿), which the server sends with the activity. */
+/**
+ * Data tables of the magpie tree (鹊桥许愿), where players throw rings into a tree to win clothes. The server sends these
+ * tables with the activity.
+ */
 
 /** Settings of the activity. Only the first row is used. */
 export interface LimitLotteryConfigRef {

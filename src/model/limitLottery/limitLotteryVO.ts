@@ -1,4 +1,6 @@
-/** The player's state at the magpie tree (鹊桥许愿): free draws, exchanges, tasks and packs. */
+/**
+ * The player's state in the magpie tree activity (鹊桥许愿), a lottery for clothes: free draws, exchanges, tasks and packs.
+ */
 import type {
   CmdLimitLotteryCountVO,
   CmdLimitLotteryInfoRspMsg,

@@ -1,6 +1,6 @@
 /**
- * Price of prize draws at the magpie tree (鹊桥许愿). The client shows it, and the server charges it.
- * Each draw costs a ring. If the player has too few rings, the missing ones are replaced by diamonds.
+ * Price of prize draws at the magpie tree (鹊桥许愿), where players throw a ring into the tree for each draw. Missing rings
+ * are replaced by diamonds. The client shows the price, and the server charges it.
  */
 import type { LimitLotteryConfigRef } from './limitLotteryTables';
 

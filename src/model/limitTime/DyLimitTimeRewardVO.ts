@@ -1,4 +1,4 @@
-/** Limited-time goal (限时活动) with its reward. */
+/** Goal with a reward for players who reach it within some days (限时活动), such as spending a certain number of coins. */
 import { ItemUtils } from '../item/ItemUtils';
 import type { DyLimitTimeActivityVO, LimitRewardRef } from './DyLimitTimeActivityVO';
 

@@ -1,4 +1,7 @@
-/** Button on the city screen for limited-time goals (限时活动), and a link to them from other screens. */
+/**
+ * Opens the limited-time goals (限时活动), which players reach within some days for rewards: their button on the city
+ * screen, and links from other screens.
+ */
 import { eFnId } from '../../core/defs/eFnId';
 import { eGetWay } from '../../core/defs/eGetWay';
 import { CmdEnumActivityType as Kind } from '../../runtime/net/protocol/enums';

@@ -1,4 +1,7 @@
-/** Data table of the prize pools, with the prices of their draws. The wish tree, recruiting and pet eggs use it. */
+/**
+ * Data table of the pools from which players draw clothes, talents (staff members) and pet eggs, with the prices of the
+ * draws.
+ */
 import { RefLoader } from '../../core/config/RefLoader';
 import { single } from '../../framework/single';
 

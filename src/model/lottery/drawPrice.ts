@@ -1,6 +1,6 @@
 /**
  * Price of prize draws. The client shows it, and the server charges it.
- * Players pay for ten draws either with tickets or with another item. Only at the wish tree can they combine both.
+ * Players pay for ten draws with tickets or with another item. If they draw clothes (wish tree), they can combine both.
  */
 import { WishTreeCostType } from '../../runtime/net/protocol/enums';
 import type { PoolInfoRef } from './PoolInfoRefMgr';

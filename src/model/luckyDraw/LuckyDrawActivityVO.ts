@@ -1,4 +1,4 @@
-/** State of one lucky draw (鸿运大抽奖), and its data tables, which the server sends with the activity. */
+/** State and data tables of one lucky draw (鸿运大抽奖), where players do tasks for tickets, and draw rewards with them. */
 import { longToNumber } from '../../core/util/longToNumber';
 import type { CmdLuckyDrawInfo, CmdLuckyDrawTaskInfo } from '../../gen/proto/luckyDraw_pb';
 import { TaskState } from '../../runtime/net/protocol/enums';

@@ -1,4 +1,4 @@
-/** State and requests of the lucky draw (鸿运大抽奖). */
+/** State and requests of the lucky draw (鸿运大抽奖), where players do tasks for tickets, and draw rewards with them. */
 import { registered } from '../../framework/registered';
 import type { CmdLuckyDrawActivityInfoRspMsg, CmdLuckyDrawTaskBC } from '../../gen/proto/luckyDraw_pb';
 import { CmdCode } from '../../runtime/net/CmdCode';

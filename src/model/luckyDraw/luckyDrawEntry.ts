@@ -1,4 +1,7 @@
-/** Button on the city screen for the lucky draw (鸿运大抽奖), and a link to it from other screens. */
+/**
+ * Opens the lucky draw (鸿运大抽奖), where players draw rewards with tickets: its button on the city screen, and links from
+ * other screens.
+ */
 import { eFnId } from '../../core/defs/eFnId';
 import { eGetWay } from '../../core/defs/eGetWay';
 import { CmdEnumActivityType as Kind } from '../../runtime/net/protocol/enums';

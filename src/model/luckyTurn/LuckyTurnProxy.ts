@@ -1,6 +1,6 @@
 /**
- * State and requests of the lucky wheels (幸运转盘, 名士转盘). Two wheels can be open at the same time. Each has a free spin
- * every day.
+ * State and requests of the lucky wheels (幸运转盘, 名士转盘), which players spin for prizes, once a day for free. Two wheels
+ * can be open at the same time.
  */
 import { NotifyName } from '../../core/defs/NotifyName';
 import { EventCenter } from '../../framework/EventCenter';

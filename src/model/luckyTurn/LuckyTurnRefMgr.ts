@@ -1,4 +1,4 @@
-/** State of one lucky wheel (幸运转盘, 名士转盘), and its data tables, which the server sends with the activity. */
+/** State and data tables of one lucky wheel (幸运转盘, 名士转盘), which players spin for prizes. */
 import type { CmdLuckyTurnInfo } from '../../gen/proto/luckyTurn_pb';
 import { ActivityState } from '../activity/ActivityState';
 

@@ -1,4 +1,7 @@
-/** Buttons on the city screen for the lucky wheels (幸运转盘, 名士转盘), and links to them. Each wheel has its own button. */
+/**
+ * Opens the lucky wheels (幸运转盘, 名士转盘), which players spin for prizes: a button on the city screen for each wheel, and
+ * links from other screens.
+ */
 import { eFnId } from '../../core/defs/eFnId';
 import { eGetWay } from '../../core/defs/eGetWay';
 import { CmdEnumActivityType as Kind } from '../../runtime/net/protocol/enums';

@@ -1,4 +1,4 @@
-/** Starts the story event at the player's current step. */
+/** Starts the story event at the player's current step, such as a decision or a boss battle. */
 import { MainlineEventType } from '../../core/defs/MainlineEventType';
 import { Lang } from '../../core/text/Lang';
 import { type Callback, runCallback } from '../../engine';

@@ -1,4 +1,4 @@
-/** Story event at the player's current step. */
+/** Event that the player meets at the current step of the story, such as a decision or a boss battle. */
 import type { MainlineEventType } from '../../core/defs/MainlineEventType';
 import type { CmdMainForwardRspMsg } from '../../gen/proto/mainline_pb';
 

@@ -1,4 +1,4 @@
-/** How many times the player has liked, cleaned and pranked other manors today. */
+/** How many times the player has liked, cleaned and pranked other players' manors today. */
 import type { CmdHomeCountVO } from '../../gen/proto/home_pb';
 
 export class ManorCountInfo {

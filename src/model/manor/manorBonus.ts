@@ -1,6 +1,6 @@
 /**
- * Adds the bonuses for furniture suits and collections to the attributes of all talents (staff members). The sandbox's
- * game server uses these functions, too.
+ * Adds the bonuses for collected furniture and for furniture suits (matching sets) to the attributes of all talents
+ * (staff members). The sandbox's game server uses these functions, too.
  */
 import { eAttributeType } from '../../core/defs/eAttributeType';
 import { FightAttributionVO } from '../talent/FightAttributionVO';

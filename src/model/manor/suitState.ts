@@ -1,5 +1,6 @@
 /**
- * Function that returns the player's progress with a furniture suit: the pieces that they own, and the suit's bonuses.
+ * Function that returns the player's progress with a furniture suit (a set of matching pieces): the pieces that they
+ * own, and the suit's bonuses.
  */
 import { ItemUtils } from '../item/ItemUtils';
 import { type FurnitureSuitRef, ManorRefMgr } from './config/ManorRefMgr';

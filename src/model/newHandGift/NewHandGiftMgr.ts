@@ -1,4 +1,7 @@
-/** State of the newcomer pack (新手大礼): its items, when its time is over, and whether the player has bought it. */
+/**
+ * State of the newcomer pack (新手大礼), which new players can buy for a short time: its items, when its time is over, and
+ * whether the player has bought it.
+ */
 import { RefLoader } from '../../core/config/RefLoader';
 import { Second } from '../../core/defs/Constants';
 import { single } from '../../framework/single';

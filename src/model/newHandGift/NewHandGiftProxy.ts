@@ -1,5 +1,6 @@
 /**
- * State and requests of the newcomer pack (新手大礼). Its dialog opens by itself after the dialog with the offline income.
+ * State and requests of the newcomer pack (新手大礼), which new players can buy for a short time. Its dialog opens by
+ * itself after the dialog with the offline income.
  */
 import { NotifyName } from '../../core/defs/NotifyName';
 import { BaseProxy } from '../../framework/BaseProxy';

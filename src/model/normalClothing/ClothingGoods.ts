@@ -1,4 +1,6 @@
-/** Base class for everything that players can buy or exchange in a clothing activity, with its price and limit. */
+/**
+ * Base class for everything that players can buy or exchange in a clothing activity (节气华裳), with its price and limit.
+ */
 import { ShopItemBuyType } from '../../core/defs/ShopItemBuyType';
 import { ItemUtils } from '../item/ItemUtils';
 

@@ -1,4 +1,7 @@
-/** State of one clothing activity (节气华裳): its settings, the player's purchases and tasks, and badges. */
+/**
+ * State of one clothing activity (节气华裳), where players exchange tokens for a suit: settings, purchases, tasks, and
+ * badges (red dots).
+ */
 import { eFnId } from '../../core/defs/eFnId';
 import { TimerUtils } from '../../core/util/TimerUtils';
 import type {

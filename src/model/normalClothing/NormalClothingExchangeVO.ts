@@ -1,4 +1,7 @@
-/** Exchange offer of a clothing activity: the whole suit, one of its pieces, or an item of the token shop. */
+/**
+ * Something that players get for tokens in a clothing activity (节气华裳): a whole suit, one of its pieces, or an item of
+ * the token shop.
+ */
 import { ClothingGoods } from './ClothingGoods';
 import type { NormalClothingExchangeRef } from './normalClothingTables';
 

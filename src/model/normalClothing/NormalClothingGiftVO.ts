@@ -1,4 +1,6 @@
-/** Item in the gift shop of a clothing activity (节气华裳). */
+/**
+ * Item that players can buy in the gift shop of a clothing activity (节气华裳), where they also collect tokens for a suit.
+ */
 import { eItem } from '../../core/defs/eItem';
 import { ItemUtils } from '../item/ItemUtils';
 import { ClothingGoods } from './ClothingGoods';

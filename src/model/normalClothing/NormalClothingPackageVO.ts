@@ -1,4 +1,4 @@
-/** Pack of a clothing activity (节气华裳). It is free, or costs items or real money. */
+/** Pack that players get in a clothing activity (节气华裳) for free, for items or for real money. */
 import { ClothingGoods } from './ClothingGoods';
 import type { NormalClothingPackageRef } from './normalClothingTables';
 

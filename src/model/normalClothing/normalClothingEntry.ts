@@ -1,6 +1,6 @@
 /**
- * Buttons on the city screen for clothing activities (节气华裳), and links to them. Earlier activities have their buttons
- * on the screen of the clothing rerun (旧梦重裳) instead.
+ * Opens the clothing activities (节气华裳), where players exchange tokens for a suit: their buttons on the city screen, and
+ * links from other screens. Earlier activities have their buttons on the screen of the clothing rerun (旧梦重裳) instead.
  */
 import { eFnId } from '../../core/defs/eFnId';
 import { eGetWay } from '../../core/defs/eGetWay';

@@ -1,4 +1,7 @@
-/** Data tables of a clothing activity (节气华裳). Each activity has its own. */
+/**
+ * Data tables of a clothing activity (节气华裳), where players exchange tokens for a suit. Each activity has its own
+ * tables.
+ */
 
 /** Settings of the activity. Only the first data row is used. */
 export interface NormalClothingConfigRef {

@@ -1,6 +1,6 @@
 /**
- * Opens the screen for a feast of the observatory (观星). Also asks players who own the observatory's whole suit whether
- * they want to hold a feast.
+ * Opens a feast that a player holds in the observatory activity (观星). Also asks players who have won the activity's
+ * whole suit of clothes whether they want to hold a feast.
  */
 import { ClothingSuitRefMgr } from '../../core/config/ClothingSuitRefMgr';
 import { NotifyName } from '../../core/defs/NotifyName';

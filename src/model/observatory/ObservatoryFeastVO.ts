@@ -1,4 +1,7 @@
-/** Feast that a player holds at an observatory (观星). Other players take gifts there. */
+/**
+ * Feast that a player can hold after winning the whole suit of clothes in an observatory activity (观星). Other players
+ * take gifts at the feast.
+ */
 import { Minute } from '../../core/defs/Constants';
 import { longToNumber } from '../../core/util/longToNumber';
 import { TimerUtils } from '../../core/util/TimerUtils';

@@ -1,6 +1,6 @@
 /**
- * State and requests of the observatories (观星): players do tasks and pass outfit contests for stars, and win a suit
- * with them. Each observatory is a timed activity of its own.
+ * State and requests of the observatories (观星), timed activities where players collect stars in tasks and outfit
+ * contests, and win a suit of clothes with the stars.
  */
 import { ClothingSuitRefMgr } from '../../core/config/ClothingSuitRefMgr';
 import { ItemRefMgr } from '../../core/config/ItemRefMgr';

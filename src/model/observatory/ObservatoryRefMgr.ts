@@ -1,4 +1,4 @@
-/** Data tables of one observatory (观星). */
+/** Data tables of one observatory (观星), an activity where players collect stars to win a suit of clothes. */
 import type { EObservatoryShopType } from '../../core/defs/EObservatoryShopType';
 import { GameUtil } from '../../core/util/GameUtil';
 import { DynamicActivityProxy } from '../activity/DynamicActivityProxy';

@@ -1,4 +1,7 @@
-/** Pictures, colours and star charts of the observatory's (观星) themes. The themes have the numbers 1 to 8. */
+/**
+ * Pictures, colours and star charts for the eight themes of the observatory (观星), where players collect stars to win a
+ * suit of clothes.
+ */
 import type { Button, Image, Label } from '../../engine';
 import { chartOf } from './starCharts';
 

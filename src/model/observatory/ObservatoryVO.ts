@@ -1,4 +1,4 @@
-/** The player's progress in one observatory (观星). */
+/** The player's progress in one observatory activity (观星): tasks, outfit contests, purchases and feasts. */
 import type { CmdObservatoryShopInfo, CmdObservatoryStageInfo, CmdObsInfo } from '../../gen/proto/observatory_pb';
 import type { CmdTaskVO } from '../../gen/proto/task_pb';
 import { DynamicActivityProxy } from '../activity/DynamicActivityProxy';

@@ -1,4 +1,7 @@
-/** Buttons on the city screen for the observatory activities (观星), and links from other screens to these activities. */
+/**
+ * Opens the observatories (观星), activities where players collect stars to win a suit of clothes: their buttons on the
+ * city screen, and links from other screens.
+ */
 import { eFnId } from '../../core/defs/eFnId';
 import { eGetWay } from '../../core/defs/eGetWay';
 import { CmdEnumActivityType as Kind } from '../../runtime/net/protocol/enums';

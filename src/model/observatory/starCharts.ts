@@ -1,4 +1,7 @@
-/** Locations of the seven stages on the star chart of each observatory (观星) theme, as "x#y" in layout pixels. */
+/**
+ * Locations of the seven stages, such as outfit contests, on the star chart of each observatory (观星) theme, as "x#y" in
+ * layout pixels.
+ */
 export const starCharts: Readonly<Record<number, readonly string[]>> = {
   1: ['338#1122', '598#1237', '600#912', '424#772', '274#553', '170#371', '441#346'],
   2: ['282#1101', '100#947', '90#703', '314#711', '455#554', '561#770', '668#565'],

@@ -1,4 +1,7 @@
-/** Data table of intimacy levels, which players reach by visiting people called famous talents (君山会). */
+/**
+ * Data table of intimacy levels and their rewards. Players reach these levels by visiting characters called famous
+ * talents (君山会).
+ */
 import { RefLoader } from '../../../core/config/RefLoader';
 import { single } from '../../../framework/single';
 

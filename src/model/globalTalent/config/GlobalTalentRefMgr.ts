@@ -1,4 +1,6 @@
-/** Data table of famous talents (君山会). Players can visit them in their cities. */
+/**
+ * Data table of famous talents (君山会), characters whom players visit in several cities to befriend them and get rewards.
+ */
 import { RefLoader } from '../../../core/config/RefLoader';
 import { single } from '../../../framework/single';
 

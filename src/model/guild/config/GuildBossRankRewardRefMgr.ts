@@ -1,4 +1,6 @@
-/** Data table of the weekly rewards of the guild trial (试炼塔), by guild level and the member's rank. */
+/**
+ * Data table of the weekly rewards for fighting bosses in the guild trial (试炼塔), by guild level and the member's rank.
+ */
 import { RefLoader } from '../../../core/config/RefLoader';
 import { single } from '../../../framework/single';
 

@@ -1,4 +1,7 @@
-/** Data table with settings of guilds. It has only one data row. */
+/**
+ * Data table with the rules for taking over the post of a guild's president who has long been offline. It has only one
+ * data row.
+ */
 import { RefLoader } from '../../../core/config/RefLoader';
 import { single } from '../../../framework/single';
 

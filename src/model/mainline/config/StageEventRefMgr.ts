@@ -1,4 +1,4 @@
-/** Data table of story events, such as decisions, and missions for talents (staff members). */
+/** Data table of events in the story, such as decisions of the player, and missions for talents (staff members). */
 import { RefLoader } from '../../../core/config/RefLoader';
 import { single } from '../../../framework/single';
 

@@ -1,8 +1,6 @@
 /**
- * Boss battle of the story (故事). The server decides the battle, and the player watches a replay. After a defeat, the
- * player can try again.
- * Pop-ups, for example about new features, wait until the replay is closed. If the boss is at the end of a stage, they
- * wait until the stage's rewards have been shown.
+ * Boss battle of the story (故事), decided by the server. The player watches a replay, and can try again after a defeat.
+ * Pop-ups wait until the replay is closed and, at the end of a stage, until the stage's rewards have been shown.
  */
 import { FightType } from '../../../core/defs/FightType';
 import { NotifyName } from '../../../core/defs/NotifyName';
