@@ -1,4 +1,4 @@
-/** State and requests of the one-yuan gift that gives all its rewards at once (一元转瞬). */
+/** State and requests of a one-yuan gift (一元转瞬): players pay one yuan, and get all rewards at once. */
 import { eFnId } from '../../core/defs/eFnId';
 import { registered } from '../../framework/registered';
 import type { CmdOneYuanDisappearActivityInfoRspMsg, CmdOneYuanDisappearBuyBC } from '../../gen/proto/oneYuan_pb';

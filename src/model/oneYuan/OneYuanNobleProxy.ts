@@ -1,4 +1,4 @@
-/** State and requests of the one-yuan gift that needs a VIP level (一元尊礼). It gives rewards on several days. */
+/** State and requests of a one-yuan gift for VIPs (一元尊礼): players pay one yuan, and claim rewards on several days. */
 import { eFnId } from '../../core/defs/eFnId';
 import { registered } from '../../framework/registered';
 import type { CmdOneYuanNobleActivityInfoRspMsg, CmdOneYuanNobleBuyBC } from '../../gen/proto/oneYuan_pb';

@@ -1,4 +1,4 @@
-/** Base class for the state and requests of one-yuan gifts. */
+/** Base class for the state and requests of one-yuan gifts: rewards that players buy for one yuan. */
 import type { OneYuanRecord, OneYuanState } from './OneYuanState';
 import { TimedOfferProxy } from './TimedOfferProxy';
 

@@ -1,4 +1,4 @@
-/** State and requests of the one-yuan gift that gives rewards on several days (一元好礼). */
+/** State and requests of a one-yuan gift (一元好礼): players pay one yuan, and claim rewards on several days. */
 import { eFnId } from '../../core/defs/eFnId';
 import { registered } from '../../framework/registered';
 import type { CmdOneYuanGiftActivityInfoRspMsg, CmdOneYuanGiftBuyBC } from '../../gen/proto/oneYuan_pb';

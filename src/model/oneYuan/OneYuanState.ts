@@ -1,4 +1,4 @@
-/** State of a one-yuan gift: whether the player has bought it, and the days whose rewards they have claimed. */
+/** The player's progress in a one-yuan gift: whether they have bought it, and the days whose rewards are claimed. */
 import { TimerUtils } from '../../core/util/TimerUtils';
 import { ActivityState } from '../activity/ActivityState';
 

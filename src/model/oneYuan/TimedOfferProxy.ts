@@ -1,6 +1,6 @@
 /**
- * Base class for the state and requests of timed activities that sell something. When the feature of an offer is
- * unlocked, the offer's screen opens by itself.
+ * Base class for the state and requests of timed activities that sell something. Also opens the screen of such an
+ * activity when the player unlocks it.
  */
 import type { eFnId } from '../../core/defs/eFnId';
 import { NotifyName } from '../../core/defs/NotifyName';

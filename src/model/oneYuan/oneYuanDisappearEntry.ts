@@ -1,5 +1,6 @@
 /**
- * Button on the city screen for the one-yuan gift with all rewards at once (一元转瞬), and links from other screens to it.
+ * Opens a one-yuan gift (一元转瞬), where players pay one yuan and get all rewards at once: its button on the city screen,
+ * and links from other screens.
  */
 import { eFnId } from '../../core/defs/eFnId';
 import { eGetWay } from '../../core/defs/eGetWay';

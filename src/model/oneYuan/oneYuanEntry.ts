@@ -1,6 +1,6 @@
 /**
- * Button on the city screen for the one-yuan gift with rewards on several days (一元好礼), and links from other screens to
- * it.
+ * Opens a one-yuan gift (一元好礼), where players pay one yuan for rewards on several days: its button on the city screen,
+ * and links from other screens.
  */
 import { eFnId } from '../../core/defs/eFnId';
 import { eGetWay } from '../../core/defs/eGetWay';

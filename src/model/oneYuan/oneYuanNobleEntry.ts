@@ -1,5 +1,6 @@
 /**
- * Button on the city screen for the one-yuan gift that needs a VIP level (一元尊礼), and links from other screens to it.
+ * Opens a one-yuan gift for VIPs (一元尊礼), where players pay one yuan for rewards on several days: its button on the city
+ * screen, and links from other screens.
  */
 import { eFnId } from '../../core/defs/eFnId';
 import { eGetWay } from '../../core/defs/eGetWay';

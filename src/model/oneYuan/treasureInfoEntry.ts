@@ -1,4 +1,7 @@
-/** Button on the city screen for the treasure packs (聚宝礼包), and links from other screens to them. */
+/**
+ * Opens the treasure packs (聚宝礼包), which players buy singly or all at once: their button on the city screen, and links
+ * from other screens.
+ */
 import { eFnId } from '../../core/defs/eFnId';
 import { eGetWay } from '../../core/defs/eGetWay';
 import { CmdEnumActivityType as Kind } from '../../runtime/net/protocol/enums';

@@ -1,6 +1,6 @@
 /**
- * Buttons on the city screen for the small daily packs (一元特惠), and links to them. The first offer opens on the top-up
- * screen, the others in a dialog.
+ * Opens the small daily packs (一元特惠), which players buy singly or all at once: their buttons on the city screen, and
+ * links from other screens. One activity sells its packs on the top-up screen, the others in a dialog.
  */
 import { eFnId } from '../../core/defs/eFnId';
 import { eGetWay } from '../../core/defs/eGetWay';

@@ -1,4 +1,4 @@
-/** Data table of the online time rewards (在线奖励). */
+/** Data table of the online time rewards (在线奖励), which players claim for the time spent in the game today. */
 import { RefLoader } from '../../core/config/RefLoader';
 import { single } from '../../framework/single';
 

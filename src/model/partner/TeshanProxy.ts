@@ -1,6 +1,6 @@
 /**
- * Opens the dialog for the partner app (同好有礼), a separate app with rewards for players.
- * The dialog opens when the feature is unlocked, and with the city screen until the player has installed the app.
+ * Offers players the partner app (同好有礼), a separate app with rewards. The offer is a dialog that opens when the feature
+ * is unlocked, and each time the city screen opens until the player has installed the app.
  */
 import { eFnId } from '../../core/defs/eFnId';
 import { NotifyName } from '../../core/defs/NotifyName';

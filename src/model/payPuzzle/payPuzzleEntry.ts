@@ -1,4 +1,7 @@
-/** Button on the city screen for the payment puzzle (良辰拼图), and links from other screens to it. */
+/**
+ * Opens the payment puzzle (良辰拼图), where players pay on several days to uncover pictures: its button on the city
+ * screen, and links from other screens.
+ */
 import { eFnId } from '../../core/defs/eFnId';
 import { eGetWay } from '../../core/defs/eGetWay';
 import { CmdEnumActivityType as Kind } from '../../runtime/net/protocol/enums';

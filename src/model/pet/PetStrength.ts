@@ -1,5 +1,6 @@
 /**
- * Calculates the attributes and the power of pets (灵宠). The client and the sandbox's game server both use this class.
+ * Calculates the attributes and the power of pets (灵宠), which strengthen the player's talents (staff members).
+ * The client and the sandbox's game server both use this class.
  */
 import { eAttributeType } from '../../core/defs/eAttributeType';
 import type { AttrSrcParamRef } from '../talent/config/AttrSrcParamRefMgr';

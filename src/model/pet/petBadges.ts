@@ -1,4 +1,4 @@
-/** Badge controller of pets (灵宠), or undefined if it isn't loaded yet. */
+/** Returns the controller of the badges (red dots) for pets (灵宠), or undefined if it isn't registered yet. */
 import { badgeControllers } from '../../redpoint/badgeControllers';
 import type { RPBaseCtrl } from '../../redpoint/RPBaseCtrl';
 

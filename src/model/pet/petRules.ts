@@ -1,4 +1,4 @@
-/** Calculates the strength of pets (灵宠) with the client's data tables. The sandbox does this with its own tables. */
+/** Calculates the strength of pets (灵宠) with the client's data tables. The sandbox (local test server) uses its own. */
 import { single } from '../../framework/single';
 import { AttrSrcParamRefMgr } from '../talent/config/AttrSrcParamRefMgr';
 import { PetLevelRefMgr } from './config/PetLevelRefMgr';

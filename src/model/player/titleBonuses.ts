@@ -1,4 +1,4 @@
-/** Adds up the bonuses of titles (称号), and lists them for the screen. */
+/** Adds up the bonuses that players get from their titles (称号), and lists them for the screen. */
 import { eAttributeType } from '../../core/defs/eAttributeType';
 import { Lang } from '../../core/text/Lang';
 import type { Bonus, DesignationRef } from './DesignationRefMgr';

@@ -1,4 +1,4 @@
-/** Data tables of privilege cards (特权令) and of their lasting bonuses. */
+/** Data tables of privilege cards (特权令), which players buy once for daily rewards and lasting bonuses. */
 import { RefLoader } from '../../core/config/RefLoader';
 import { single } from '../../framework/single';
 

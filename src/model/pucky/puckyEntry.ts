@@ -1,4 +1,7 @@
-/** Button on the city screen for mystery boxes (奇趣盲盒), and links from other screens to them. */
+/**
+ * Opens the screen with mystery boxes (奇趣盲盒), which contain random rewards: its button on the city screen, and links
+ * from other screens.
+ */
 import { eFnId } from '../../core/defs/eFnId';
 import { eGetWay } from '../../core/defs/eGetWay';
 import { CmdEnumActivityType as Kind } from '../../runtime/net/protocol/enums';

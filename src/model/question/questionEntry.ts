@@ -1,6 +1,6 @@
 /**
- * Button on the city screen for the questionnaire (有奖问卷), and links from other screens to it. The button is hidden once
- * the reward is claimed.
+ * Opens the questionnaire (有奖问卷), which players answer for a reward: its button on the city screen, and links from
+ * other screens. The button is hidden once the reward is claimed.
  */
 import { eFnId } from '../../core/defs/eFnId';
 import { eGetWay } from '../../core/defs/eGetWay';

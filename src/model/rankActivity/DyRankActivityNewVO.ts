@@ -1,4 +1,4 @@
-/** Lists the ranking contests (有奖冲榜) for the screen: those of the player's server, and cross-server ones. */
+/** Lists the contests (有奖冲榜) in which players compete for ranks: those on their own server, and cross-server ones. */
 import { CmdEnumActivityType } from '../../runtime/net/protocol/enums';
 import { DynamicActivityProxy } from '../activity/DynamicActivityProxy';
 import type { DynamicActivityVO } from '../activity/DynamicActivityVO';

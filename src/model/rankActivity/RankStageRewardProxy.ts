@@ -1,6 +1,6 @@
 /**
- * State and requests of milestones in ranking contests (冲榜). Loads a leaderboard again when the server says that it has
- * changed.
+ * State and requests of milestones in ranking contests (冲榜): scores for which players get rewards. Also loads a
+ * leaderboard again when the server says that it has changed.
  */
 import { BaseProxy } from '../../framework/BaseProxy';
 import type { PlainNews } from '../../framework/news';

@@ -1,5 +1,6 @@
 /**
- * Button on the city screen for ranking contests (有奖冲榜), and links from other screens to the contests and their shops.
+ * Opens the contests (有奖冲榜) in which players compete for ranks, and the shops of these contests: a button on the city
+ * screen, and links from other screens.
  */
 import { eFnId } from '../../core/defs/eFnId';
 import { eGetWay } from '../../core/defs/eGetWay';

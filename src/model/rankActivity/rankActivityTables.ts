@@ -1,4 +1,4 @@
-/** Data tables of a ranking contest (有奖冲榜). */
+/** Data tables of a contest (有奖冲榜) in which players compete for ranks: rewards, milestones and packs for sale. */
 export interface RankActivityRef {
   refId: number;
   /** Type of the contest. `CHALLENGE_RANK_TYPE` has the leaderboard for each type. */

@@ -1,5 +1,6 @@
 /**
- * Base class for list entries of payment rewards (充值有礼): the reward, what it requires, and whether it can be claimed.
+ * Base class for the data of a list entry with a reward for payments (充值有礼): the reward, what it requires, and whether
+ * it can be claimed.
  */
 import type { Sortable } from '../../core/util/CommonSortUtil';
 import type { CmdEnumActivityType } from '../../runtime/net/protocol/enums';

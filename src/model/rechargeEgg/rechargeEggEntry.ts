@@ -1,4 +1,7 @@
-/** Button on the city screen for the payment multiplier (充值扭蛋), and links from other screens to it. */
+/**
+ * Opens the payment multiplier (充值扭蛋), where players draw a ball that multiplies the diamonds of their next payment:
+ * its button on the city screen, and links from other screens.
+ */
 import { eFnId } from '../../core/defs/eFnId';
 import { eGetWay } from '../../core/defs/eGetWay';
 import { CmdEnumActivityType as Kind } from '../../runtime/net/protocol/enums';

@@ -1,4 +1,7 @@
-/** Buttons on the city screen for custom packs (随心礼匣, 霓裳自选), and links to them. */
+/**
+ * Opens the custom packs (随心礼匣, 霓裳自选), for which players choose the items before they buy them: buttons on the city
+ * screen, and links from other screens.
+ */
 import { eFnId } from '../../core/defs/eFnId';
 import { eGetWay } from '../../core/defs/eGetWay';
 import { CmdEnumActivityType as Kind } from '../../runtime/net/protocol/enums';

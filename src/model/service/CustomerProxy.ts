@@ -1,4 +1,4 @@
-/** State of customer service for VIPs (贵宾客服). The platform's settings say how much players must have paid to get it. */
+/** Decides who is offered customer service for VIPs (贵宾客服): players who have paid a sum that the platform sets. */
 import { NotifyName } from '../../core/defs/NotifyName';
 import { BaseProxy } from '../../framework/BaseProxy';
 import { EventCenter } from '../../framework/EventCenter';

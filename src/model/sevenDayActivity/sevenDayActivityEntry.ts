@@ -1,4 +1,7 @@
-/** Button on the city screen for the seven-day festival (七日庆典), and links from other screens to it. */
+/**
+ * Opens the seven-day festival (七日庆典), where players do each day's tasks for rewards: its button on the city screen,
+ * and links from other screens.
+ */
 import { eFnId } from '../../core/defs/eFnId';
 import { eGetWay } from '../../core/defs/eGetWay';
 import { CmdEnumActivityType as Kind } from '../../runtime/net/protocol/enums';

@@ -1,4 +1,4 @@
-/** The player's progress in one fortune festival (四海招福): tasks, exchanges, and days with payments. */
+/** The player's progress in a fortune festival (四海招福), a timed activity: tasks, exchanges, and days with payments. */
 import { eShzfType } from '../../core/defs/eShzfType';
 import { TimerUtils } from '../../core/util/TimerUtils';
 import type {

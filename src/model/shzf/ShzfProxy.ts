@@ -1,4 +1,7 @@
-/** State and requests of the fortune festival (四海招福): tasks, an exchange, and rewards for days with payments. */
+/**
+ * State and requests of the fortune festival (四海招福), where players do tasks, exchange items, and claim rewards for days
+ * with payments.
+ */
 import type { PlainNews } from '../../framework/news';
 import { registered } from '../../framework/registered';
 import type { CmdItemVO } from '../../gen/proto/item_pb';

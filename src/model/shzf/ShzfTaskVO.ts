@@ -1,4 +1,4 @@
-/** The player's progress in one task of the fortune festival. */
+/** The player's progress in one task of the fortune festival (四海招福), a timed activity. */
 import { BaseMsgVO } from '../../framework/BaseMsgVO';
 import type { TaskState } from '../../runtime/net/protocol/enums';
 

@@ -1,4 +1,7 @@
-/** Button on the city screen for the fortune festival (四海招福), and links from other screens to it. */
+/**
+ * Opens the fortune festival (四海招福), where players do tasks and exchange items for rewards: its button on the city
+ * screen, and links from other screens.
+ */
 import { eFnId } from '../../core/defs/eFnId';
 import { eGetWay } from '../../core/defs/eGetWay';
 import { CmdEnumActivityType as Kind } from '../../runtime/net/protocol/enums';

@@ -1,4 +1,7 @@
-/** Data tables of the fortune festival (四海招福). Rewards and prices are item strings, conditions are JSON texts. */
+/**
+ * Data tables of the fortune festival (四海招福), where players do tasks and exchange items for rewards.
+ * Rewards and prices are item strings ("1_100002_50" is 50 diamonds), conditions are JSON texts.
+ */
 import type { eShzfType } from '../../core/defs/eShzfType';
 
 export interface ShzfTypeRef {

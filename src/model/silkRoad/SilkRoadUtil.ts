@@ -1,4 +1,7 @@
-/** Capacity of the player's caravan on the silk road, and the current prices of its trade goods. */
+/**
+ * Functions about the player's caravan on the silk road (丝绸之路): its capacity, the prices of trade goods, and the profit
+ * from selling them.
+ */
 import { Hour } from '../../core/defs/Constants';
 import { TimerUtils } from '../../core/util/TimerUtils';
 import type { Parcel } from './SilkRoadProxy';

@@ -1,4 +1,4 @@
-/** Reads lists and ranges of numbers in the data tables of the silk road. */
+/** Reads lists of numbers ("1#2#3") and ranges ("4_10") in the data tables of the silk road, where players trade. */
 
 /** Returns the numbers in a list such as "1#2#3". */
 export const numbersIn = (text: string, separator = '#') => text.split(separator).filter(Boolean).map(Number);

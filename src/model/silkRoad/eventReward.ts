@@ -1,4 +1,7 @@
-/** Returns the rewards for an event on the silk road. They depend on the player's level when the event appeared. */
+/**
+ * Returns the reward for an event that the player's caravan meets on the silk road. The reward depends on the player's
+ * level when the event appeared.
+ */
 import { isWithin } from './bands';
 
 export const eventReward = <Row extends { eventRefId: number; playerLevel: string }>(

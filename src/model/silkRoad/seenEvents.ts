@@ -1,4 +1,4 @@
-/** Stores on the server which events on the silk road the player has looked at. */
+/** Saves on the server which of the caravan's events on the silk road the player has seen. */
 import { NotifyName } from '../../core/defs/NotifyName';
 import { EventCenter } from '../../framework/EventCenter';
 import { CommonProxy } from '../common/CommonProxy';

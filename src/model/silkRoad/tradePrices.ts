@@ -1,4 +1,7 @@
-/** Calculates the prices of trade goods on the silk road, for client and server. */
+/**
+ * Calculates the prices at which players buy and sell trade goods in the cities of the silk road. The client and the
+ * server both use this file.
+ */
 
 /** Prices of one kind of trade goods for a day. Ratios are in per cent of the base price. */
 interface DayPrices {

@@ -1,5 +1,6 @@
 /**
- * The player's progress in one sky gift activity (天赐福礼): prize draws, tasks, packs, exchanges, and days with payments.
+ * The player's progress in a sky gift (天赐福礼), a timed activity where players choose a prize and draw until they win it.
+ * Includes its tasks, packs and exchanges, and the days with payments.
  */
 import type { eSkyGiftType } from '../../core/defs/eSkyGiftType';
 import { longToNumber } from '../../core/util/longToNumber';

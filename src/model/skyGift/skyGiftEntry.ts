@@ -1,4 +1,7 @@
-/** Button on the city screen for the sky gift (天赐福礼), and links from other screens to it. */
+/**
+ * Opens the sky gift (天赐福礼), where players choose a prize and draw until they win it: a button on the city screen, and
+ * links from other screens.
+ */
 import { eFnId } from '../../core/defs/eFnId';
 import { eGetWay } from '../../core/defs/eGetWay';
 import { CmdEnumActivityType as Kind } from '../../runtime/net/protocol/enums';

@@ -1,4 +1,7 @@
-/** Data tables of the sky gift (天赐福礼). Rewards and prices are item strings, conditions are JSON texts. */
+/**
+ * Data tables of the sky gift (天赐福礼), where players choose a prize and draw until they win it.
+ * Rewards and prices are item strings ("1_100002_50" is 50 diamonds), conditions are JSON texts.
+ */
 import type { eSkyGiftType } from '../../core/defs/eSkyGiftType';
 
 export interface SkyGiftTypeRef {

@@ -1,4 +1,4 @@
-/** Paths of the badges (red dots) for soulmates (知己). */
+/** Keys of the badges (red dots) for soulmates (知己) in the tree of badges. */
 import { eFnId } from '../../core/defs/eFnId';
 import { RPPath } from '../../core/defs/RPPath';
 import { RPPathMgr } from '../../redpoint/RPPathMgr';

@@ -1,4 +1,4 @@
-/** The player's progress in a soulmate chapter (蜜会): stars and rewards. */
+/** The player's stars and rewards in a soulmate chapter (蜜会), which consists of story scenes and outfit contests. */
 import type { CmdSoulmateChapterVO } from '../../gen/proto/soulmate_pb';
 
 export class SoulmateChapterInfoVO {

@@ -1,4 +1,4 @@
-/** Data of a button with a soulmate's portrait. */
+/** Data of a button with the portrait of a soulmate (知己), a character whose affection the player wins. */
 import { PathUtil } from '../../runtime/assets/PathUtil';
 import { SoulmateRefMgr } from './config/SoulmateRefMgr';
 

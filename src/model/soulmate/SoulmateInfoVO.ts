@@ -1,4 +1,4 @@
-/** Data of a soulmate (知己) that the player has met: intimacy, clothes, cards, skills and life story. */
+/** Data of a soulmate (知己), a character whose affection the player wins: intimacy, clothes, cards and skills. */
 import type { CmdSoulmateBiographyVO, CmdSoulmateIntimacyVO, CmdSoulmateVO } from '../../gen/proto/soulmate_pb';
 import { SoulmateClothingRefMgr } from '../plot/config/SoulmateClothingRefMgr';
 import { SoulmateRefMgr } from './config/SoulmateRefMgr';

@@ -1,4 +1,4 @@
-/** Tests soulmates (知己): presents, skills, clothes, chance meetings and life stories. */
+/** Tests of soulmates (知己), characters whose affection players win: presents, skills, clothes and chance meetings. */
 import { beforeEach, describe, expect, it } from 'vitest';
 import type { GameServer } from '../../../sandbox/game/GameServer';
 import { Minute } from '../../core/defs/Constants';

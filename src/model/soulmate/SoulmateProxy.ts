@@ -1,4 +1,7 @@
-/** State and requests of soulmates (知己): presents, skills, clothes, chance meetings, chapters and cards. */
+/**
+ * State and requests of soulmates (知己), characters whose affection players win: presents, skills, clothes, chance
+ * meetings, chapters and cards.
+ */
 import { ESoulmateId } from '../../core/defs/ESoulmateId';
 import { eItem } from '../../core/defs/eItem';
 import { NotifyName } from '../../core/defs/NotifyName';

@@ -1,4 +1,7 @@
-/** The player's progress in the soulmate chapters (蜜会). The stages of a chapter are loaded when the player opens it. */
+/**
+ * The player's progress in the soulmate chapters (蜜会), which consist of story scenes and outfit contests. The stages of
+ * a chapter are loaded when the player opens the chapter.
+ */
 import { eStars } from '../../core/defs/eStars';
 import type {
   CmdSoulmateChapterListRspMsg,

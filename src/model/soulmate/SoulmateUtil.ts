@@ -1,4 +1,4 @@
-/** Functions about soulmates (知己), for their own screens and for other features. */
+/** Functions about soulmates (知己), characters whose affection players win: chapters, presents, greetings, bonuses. */
 import { ESoulmateId } from '../../core/defs/ESoulmateId';
 import { eSoulmateStageType } from '../../core/defs/eSoulmateStageType';
 import { GameUtil } from '../../core/util/GameUtil';

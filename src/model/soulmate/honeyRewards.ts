@@ -1,4 +1,4 @@
-/** Calculates the rewards of soulmate chapters (蜜会). Players can buy a privilege (天命) that multiplies them. */
+/** Calculates the rewards of soulmate chapters (蜜会). Players can buy a bonus (天命) that multiplies these rewards. */
 import type { eDestinyPrivigeEffect } from '../../core/defs/eDestinyPrivigeEffect';
 import { DestinyProxy } from '../destiny/DestinyProxy';
 import { ItemUtils } from '../item/ItemUtils';

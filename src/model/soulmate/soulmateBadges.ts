@@ -1,4 +1,4 @@
-/** Gives access to the controller of the soulmates' badges (red dots). Returns undefined until it is registered. */
+/** Returns the controller of the badges (red dots) for soulmates (知己), or undefined if it isn't registered yet. */
 import { badgeControllers } from '../../redpoint/badgeControllers';
 import type { RPBaseCtrl } from '../../redpoint/RPBaseCtrl';
 

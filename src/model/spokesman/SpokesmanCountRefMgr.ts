@@ -1,4 +1,4 @@
-/** Data table of rewards for players who have been spokesman (代言人) once or several times. */
+/** Data table of rewards for players who have won the title of spokesman (代言人) once or several times. */
 import { RefLoader } from '../../core/config/RefLoader';
 import { single } from '../../framework/single';
 

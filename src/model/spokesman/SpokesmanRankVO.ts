@@ -1,4 +1,4 @@
-/** Leaderboard of the wealthiest players, which is loaded page by page. */
+/** Leaderboard of the players with the most wealth, a score from contests. It is loaded page by page. */
 import type { CmdSpokesmanRankRow } from '../../gen/proto/spokesman_pb';
 
 interface Page {

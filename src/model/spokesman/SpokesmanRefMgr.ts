@@ -1,4 +1,4 @@
-/** Data table with the privileges of the spokesman (代言人). It has only one data row. */
+/** Data table with the privileges of the spokesman (代言人), such as bans for other players. It has only one row. */
 import { RefLoader } from '../../core/config/RefLoader';
 import { single } from '../../framework/single';
 

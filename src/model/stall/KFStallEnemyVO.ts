@@ -1,4 +1,4 @@
-/** Opponent who has taken stalls (摆摊) from the player, with the teams that this opponent has at stalls now. */
+/** Opponent who has taken market stalls (摆摊) from the player, with the teams that this opponent has at stalls now. */
 import type { CmdKFStallEnemy, CmdKFStallTeamInfo } from '../../gen/proto/kfStall_pb';
 import type { CmdStallBattleInfo } from '../../gen/proto/stall_pb';
 

@@ -1,4 +1,4 @@
-/** Paths of the badges (red dots) for stalls (摆摊). */
+/** Keys of the badges (red dots) for market stalls (摆摊) in the tree of badges. */
 import { eFnId } from '../../core/defs/eFnId';
 import { RPPathMgr } from '../../redpoint/RPPathMgr';
 

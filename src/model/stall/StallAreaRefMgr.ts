@@ -1,4 +1,7 @@
-/** Data table of the areas with stalls (摆摊) on the player's own server. */
+/**
+ * Data table of the areas with market stalls (摆摊), where the player's teams earn items. The cross-server market isn't
+ * included.
+ */
 import { RefLoader } from '../../core/config/RefLoader';
 import { single } from '../../framework/single';
 

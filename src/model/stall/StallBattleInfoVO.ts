@@ -1,4 +1,4 @@
-/** One of the player's teams for stalls (摆摊): at which stall it is, until when, and what it has earned. */
+/** One of the teams that the player sends to market stalls (摆摊): where it is, until when, and what it has earned. */
 import { eItem } from '../../core/defs/eItem';
 import { longToNumber } from '../../core/util/longToNumber';
 import type { CmdStallBattleInfo } from '../../gen/proto/stall_pb';

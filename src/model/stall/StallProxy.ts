@@ -1,4 +1,7 @@
-/** State and requests of stalls (摆摊): the player's teams, and the streets on the player's own server. */
+/**
+ * State and requests of market stalls (摆摊), to which players send teams of talents (staff members) that earn items
+ * every minute. The cross-server market has its own class, `KFStallProxy`.
+ */
 import { eDestinyPrivigeEffect } from '../../core/defs/eDestinyPrivigeEffect';
 import { eFnId } from '../../core/defs/eFnId';
 import { eItem } from '../../core/defs/eItem';

@@ -1,4 +1,7 @@
-/** Data table of the stalls (摆摊) on the player's own server. */
+/**
+ * Data table of the market stalls (摆摊): where they are, and what players earn there. The cross-server market isn't
+ * included.
+ */
 import { RefLoader } from '../../core/config/RefLoader';
 import { single } from '../../framework/single';
 

@@ -1,4 +1,4 @@
-/** Data table of the player's teams for stalls (摆摊), with the conditions that unlock them. */
+/** Data table of the conditions that unlock the player's teams for market stalls (摆摊). */
 import { RefLoader } from '../../core/config/RefLoader';
 import { single } from '../../framework/single';
 

@@ -1,4 +1,4 @@
-/** Names of the servers that take part in the cross-server market (南唐商圈). */
+/** Names of the servers that take part in the cross-server market (南唐商圈), where their players fight for stalls. */
 import { AccountManager } from '../../login/account/AccountManager';
 
 const serverName = (serverId: number) => AccountManager.ins().getServerById(serverId)?.name ?? `S${serverId}`;

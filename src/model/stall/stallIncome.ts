@@ -1,4 +1,4 @@
-/** Calculates the income of stalls (摆摊). Client and server both use these functions. */
+/** Calculates what players earn at market stalls (摆摊). Client and server both use these functions. */
 import { Minute } from '../../core/defs/Constants';
 
 const WHOLE = 10_000;

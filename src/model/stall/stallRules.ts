@@ -1,4 +1,7 @@
-/** Decides which areas and teams for stalls (摆摊) are unlocked. Client and server both use these functions. */
+/**
+ * Decides which areas with market stalls (摆摊) a player has unlocked, and which teams they can send there. Client and
+ * server both use these functions.
+ */
 import type { StallAreaRef } from './StallAreaRefMgr';
 import type { StallTeamRef } from './StallTeamRefMgr';
 

@@ -1,4 +1,4 @@
-/** Rules for the teams of talents (staff members) that players send to stalls (摆摊). */
+/** Rules for the teams of talents (staff members) that players send to market stalls (摆摊) to earn items. */
 import { eItem } from '../../core/defs/eItem';
 import { ItemUtils } from '../item/ItemUtils';
 import { TalentProxy } from '../talent/TalentProxy';

@@ -1,4 +1,7 @@
-/** Data table of the daily payment goal (今日豪礼). The server sends it together with the activity. */
+/**
+ * Data table of the daily payment goal (今日豪礼): the sum that players have to pay on each day, and the reward for it. The
+ * server sends the table together with the activity.
+ */
 export interface StochasticRechargeRef {
   refId: number;
   /** Sum that the player has to pay on this day, in yuan. If it is 0, the reward can't be claimed. */

@@ -1,4 +1,4 @@
-/** Data table with the settings of the suit show (服饰展). */
+/** Data table with the settings of the suit show (服饰展), where players put clothes on show to earn items. */
 import { RefLoader } from '../../core/config/RefLoader';
 import { single } from '../../framework/single';
 

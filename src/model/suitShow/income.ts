@@ -1,4 +1,7 @@
-/** Income of a suit show (服饰展). The client and the server use the same formulas. */
+/**
+ * Calculates by how much each suit raises the income of a suit show (服饰展), where players put clothes on show to earn
+ * items. The client and the server use the same formulas.
+ */
 import type { ClothingSuitRef } from '../../core/config/ClothingSuitRefMgr';
 
 type Buffs = Pick<ClothingSuitRef, 'suitTypeRefId' | 'clothingSuitShowBuff' | 'clothingSuitFreeShowBuff'>;

@@ -1,4 +1,4 @@
-/** Paths of the badges (red dots) for the factories (百味坊). */
+/** Keys of the badges (red dots) for the factories (百味坊) in the tree of badges. */
 import { eFnId } from '../../core/defs/eFnId';
 import { RPPath } from '../../core/defs/RPPath';
 import { RPPathMgr } from '../../redpoint/RPPathMgr';

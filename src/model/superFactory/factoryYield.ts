@@ -1,5 +1,6 @@
 /**
- * Formulas that client and server share for the factories (百味坊): how many items they make, and the power of robbers.
+ * Formulas for the factories (百味坊): how many items they make, and how strong a team is that robs them. Client and
+ * server both use this file.
  */
 import { eAttributeType } from '../../core/defs/eAttributeType';
 import { FightAttributionVO } from '../talent/FightAttributionVO';

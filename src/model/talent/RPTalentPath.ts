@@ -1,4 +1,4 @@
-/** Paths of the badges (red dots) for talents (门客, staff members). */
+/** Keys of the badges (red dots) for talents (门客, staff members) in the tree of badges. */
 import { eFnId } from '../../core/defs/eFnId';
 import { RPPathMgr } from '../../redpoint/RPPathMgr';
 

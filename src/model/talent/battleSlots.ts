@@ -1,4 +1,4 @@
-/** Number of slots in the battle team. It depends on the player's level and VIP level. */
+/** Calculates how many talents (staff members) the battle team can have, from the player's level and VIP level. */
 
 /** Data row of a VIP level, as far as it concerns the battle team. */
 export interface VipSlots {

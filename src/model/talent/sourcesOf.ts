@@ -1,4 +1,4 @@
-/** Collects everything that raises a talent's attributes: the talent's own data, and bonuses of other features. */
+/** Collects everything that raises the attributes of talents (staff members), including bonuses of other features. */
 import { attempt } from '../../framework/attempt';
 import { callNamed, type NamedCall } from '../../framework/callByName';
 import { VehicleUtil } from '../vehicle/VehicleUtil';

@@ -1,4 +1,4 @@
-/** Gives access to the controller of the talents' badges (red dots). Returns undefined until it is registered. */
+/** Returns the controller of the badges (red dots) for talents (staff members); undefined until it is registered. */
 import { badgeControllers } from '../../redpoint/badgeControllers';
 import type { RPBaseCtrl } from '../../redpoint/RPBaseCtrl';
 

@@ -1,4 +1,7 @@
-/** Formulas for the strength and refunds of talents (staff members), set up with the client's data tables. */
+/**
+ * Formulas for the strength of talents (staff members), and for the items that players get back when they reset a
+ * talent. They use the client's data tables.
+ */
 import { ItemRefMgr } from '../../core/config/ItemRefMgr';
 import { single } from '../../framework/single';
 import { AttrSrcParamRefMgr } from './config/AttrSrcParamRefMgr';

@@ -1,5 +1,5 @@
 /**
- * Sources of a talent's attributes, such as its level or its vehicle, and the formula that adds them up.
+ * Sources of the attributes of talents (staff members), such as levels or vehicles, and the formula that adds them up.
  * An attribute is the sum of its base values, raised by the sum of the ratios, plus the added values. The server uses
  * this formula, too.
  */

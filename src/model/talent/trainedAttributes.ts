@@ -1,4 +1,7 @@
-/** Attributes that medicines can raise, as screens list them. `cap` is the limit's column in `TalentTrainingRef`. */
+/**
+ * Attributes of talents (staff members) that medicines can raise, in the order of the screens. `cap` is the column in
+ * `TalentTrainingRef` that contains the limit.
+ */
 import { eAttributeType } from '../../core/defs/eAttributeType';
 import { Lang } from '../../core/text/Lang';
 

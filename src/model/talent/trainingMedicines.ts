@@ -1,4 +1,7 @@
-/** Medicines that train talents. Their `effectValue` is an attribute type and the increase, joined by "_". */
+/**
+ * Medicines that raise the attributes of talents (staff members). Their `effectValue` is an attribute type and the
+ * increase, joined by "_".
+ */
 import { type ItemRef, ItemRefMgr } from '../../core/config/ItemRefMgr';
 import { eAttributeType } from '../../core/defs/eAttributeType';
 import { eEFFECT_TYPE } from '../../core/defs/eEFFECT_TYPE';

@@ -1,6 +1,6 @@
 /**
- * State and requests of the temple (五路财神): players summon gods, raise their level and grade, and can buy some gods with
- * real money.
+ * State and requests of the temple (五路财神): players summon or buy gods, and raise their level and grade. The gods
+ * strengthen talents (staff members) and shops.
  */
 import { NotifyName } from '../../core/defs/NotifyName';
 import { BaseProxy } from '../../framework/BaseProxy';

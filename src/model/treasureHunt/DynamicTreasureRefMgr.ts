@@ -1,4 +1,7 @@
-/** Data tables of the treasure hunt (寻宝), which the server sends with the timed activity. */
+/**
+ * Data tables of the treasure hunt (寻宝), where players draw rewards from a ring of slots. The server sends these tables
+ * with the timed activity.
+ */
 import { single } from '../../framework/single';
 import { DynamicActivityProxy } from '../activity/DynamicActivityProxy';
 

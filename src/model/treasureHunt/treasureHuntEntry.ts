@@ -1,4 +1,4 @@
-/** Link to the treasure hunt (寻宝), which is a tab page of the rewards screen. */
+/** Opens the treasure hunt (寻宝), a tab page of the rewards screen where players draw rewards from a ring of slots. */
 import { eFnId } from '../../core/defs/eFnId';
 import { eGetWay } from '../../core/defs/eGetWay';
 import { CmdEnumActivityType as Kind } from '../../runtime/net/protocol/enums';

@@ -1,6 +1,6 @@
 /**
- * Calculates the strength of vehicles (座驾) from their state and the data tables. The client and the game server both
- * use this class.
+ * Calculates by how much vehicles (座驾) strengthen the talents (staff members) who have them, from each vehicle's state
+ * and the data tables. The client and the game server both use this class.
  */
 import { eAttributeType } from '../../core/defs/eAttributeType';
 import { VehicleOrder } from '../../core/defs/VehicleOrder';

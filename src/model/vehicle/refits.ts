@@ -1,4 +1,4 @@
-/** Rules for vehicle refits that the client and the game server share. */
+/** Rules for refits (洗炼), which draw new bonuses for a vehicle. Client and server both use this file. */
 import { CmdVehicleRefinementAttrType } from '../../runtime/net/protocol/enums';
 import type { Refinement } from './VehicleStrength';
 

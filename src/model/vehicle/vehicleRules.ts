@@ -1,5 +1,6 @@
 /**
- * Calculates the strength of vehicles from the client's data tables. The game server does the same with its own tables.
+ * Calculates by how much vehicles strengthen talents (staff members), from the client's data tables. The game server
+ * does the same with its own tables.
  */
 import { single } from '../../framework/single';
 import { AttrSrcParamRefMgr } from '../talent/config/AttrSrcParamRefMgr';

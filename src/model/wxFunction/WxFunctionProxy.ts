@@ -1,6 +1,6 @@
 /**
- * State and requests of host app rewards (专属礼包). Players get them for actions in the host app, such as subscribing to
- * messages.
+ * State and requests of host app rewards (专属礼包). The host app is the app in which the game runs. Players get rewards
+ * for actions there, such as subscribing to messages.
  */
 import { Global } from '../../core/defs/Global';
 import { NotifyName } from '../../core/defs/NotifyName';

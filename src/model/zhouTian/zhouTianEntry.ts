@@ -1,4 +1,7 @@
-/** Button on the city screen for the treasure tasks (周天进宝), and the link to them from other screens. */
+/**
+ * Opens the treasure tasks (周天进宝), which players do for rewards: their button on the city screen, and links from other
+ * screens.
+ */
 import { eFnId } from '../../core/defs/eFnId';
 import { eGetWay } from '../../core/defs/eGetWay';
 import { CmdEnumActivityType as Kind } from '../../runtime/net/protocol/enums';

@@ -1,4 +1,7 @@
-/** Data tables of the treasure tasks (周天进宝), which the server sends with the timed activity. */
+/**
+ * Data tables of the treasure tasks (周天进宝), which players do for rewards. The server sends these tables with the timed
+ * activity.
+ */
 export interface ZhouTianJinBaoRef {
   refId: number;
   desc: string;

@@ -1,4 +1,4 @@
-/** Data table of the handbook of pets (灵宠). Each complete set of pets strengthens all talents (staff members). */
+/** Data table of the sets of pets (灵宠) in the handbook. Each complete set strengthens all talents (staff members). */
 import { RefLoader } from '../../../core/config/RefLoader';
 import { single } from '../../../framework/single';
 import type { EffectRow } from '../../talent/FightAttributionVO';

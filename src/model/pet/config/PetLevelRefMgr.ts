@@ -1,4 +1,6 @@
-/** Data table of the levels of pets (灵宠). */
+/**
+ * Data table of the levels of pets (灵宠): their prices, and the attributes that talents (staff members) get from them.
+ */
 import { RefLoader } from '../../../core/config/RefLoader';
 import { single } from '../../../framework/single';
 import type { EffectRow } from '../../talent/FightAttributionVO';

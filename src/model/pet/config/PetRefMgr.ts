@@ -1,4 +1,4 @@
-/** Data table of all kinds of pets (灵宠). */
+/** Data table of all kinds of pets (灵宠), which players raise and give to their talents (staff members). */
 import { RefLoader } from '../../../core/config/RefLoader';
 import { single } from '../../../framework/single';
 

@@ -1,4 +1,4 @@
-/** Data table of injections (附灵), which raise the attributes of pets. Higher injection levels have higher limits. */
+/** Data table of injections (附灵): players pay to raise a pet's attributes, up to a limit for each injection level. */
 import { RefLoader } from '../../../core/config/RefLoader';
 import { single } from '../../../framework/single';
 import type { EffectRow } from '../../talent/FightAttributionVO';

@@ -1,4 +1,4 @@
-/** Data table of soulmates' clothes. */
+/** Data table of the clothes that soulmates (知己) can wear. Soulmates are characters whose affection the player wins. */
 import { RefLoader } from '../../../core/config/RefLoader';
 import { single } from '../../../framework/single';
 import type { Ranges } from '../../soulmate/soulmateStrength';

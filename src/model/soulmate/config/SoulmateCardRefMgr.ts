@@ -1,4 +1,7 @@
-/** Data table of soulmate cards (知己卡牌). Each card is also an item with the same ID. */
+/**
+ * Data table of soulmate cards (知己卡牌), which players unlock to read a soulmate's memories. Each card is also an item
+ * with the same ID.
+ */
 import { RefLoader } from '../../../core/config/RefLoader';
 import { single } from '../../../framework/single';
 

@@ -1,4 +1,4 @@
-/** Data table of the presents for soulmates (知己). */
+/** Data table of the presents with which players win the affection of soulmates (知己). */
 import { RefLoader } from '../../../core/config/RefLoader';
 import { single } from '../../../framework/single';
 

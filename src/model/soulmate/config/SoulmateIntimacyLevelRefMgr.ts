@@ -1,4 +1,6 @@
-/** Data table of the intimacy levels, which are the same for all soulmates (知己). */
+/**
+ * Data table of the intimacy levels: how close a soulmate (知己) is to the player. All soulmates have the same levels.
+ */
 import { RefLoader } from '../../../core/config/RefLoader';
 import { single } from '../../../framework/single';
 

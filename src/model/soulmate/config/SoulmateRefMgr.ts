@@ -1,4 +1,4 @@
-/** Data table of the soulmates (知己): names, pictures, voices and texts. */
+/** Data table of the soulmates (知己), characters whose affection the player wins: names, pictures, voices and texts. */
 import { RefLoader } from '../../../core/config/RefLoader';
 import { single } from '../../../framework/single';
 

@@ -1,4 +1,4 @@
-/** Data table that tells how much power each attribute gives. */
+/** Data table that tells how much each attribute, such as attack, adds to the power of talents (staff members). */
 import { RefLoader } from '../../../core/config/RefLoader';
 import { single } from '../../../framework/single';
 

@@ -1,4 +1,6 @@
-/** Data table of the bonds (羁绊) between talents. A bond raises attributes if the player has all its talents. */
+/**
+ * Data table of the bonds (羁绊) between talents (staff members). A player who has all talents of a bond gets a bonus.
+ */
 import { RefLoader } from '../../../core/config/RefLoader';
 import { single } from '../../../framework/single';
 import type { EffectRow } from '../FightAttributionVO';

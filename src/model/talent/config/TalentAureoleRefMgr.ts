@@ -1,4 +1,4 @@
-/** Data table of the talents' aureoles (光环), which raise attributes. It has a row for each level of an aureole. */
+/** Data table of aureoles (光环), which raise the attributes of talents (staff members). Each level has its own row. */
 import { RefLoader } from '../../../core/config/RefLoader';
 import { single } from '../../../framework/single';
 import type { EffectRow } from '../FightAttributionVO';

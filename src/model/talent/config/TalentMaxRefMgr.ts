@@ -1,6 +1,6 @@
 /**
- * Data table of the highest level that each kind of skill can reach. It depends on the talent's qualification and
- * stars.
+ * Data table of the highest level that each kind of skill can reach. It depends on the qualification and the stars of
+ * the talent (staff member) who has the skill.
  */
 import { RefLoader } from '../../../core/config/RefLoader';
 import { single } from '../../../framework/single';

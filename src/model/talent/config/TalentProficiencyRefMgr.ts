@@ -1,4 +1,4 @@
-/** Data table of the talents' potential (潜能). Players unlock one star after another; each raises attributes. */
+/** Data table of the potential (潜能) of talents (staff members): stars that players unlock to raise attributes. */
 import { RefLoader } from '../../../core/config/RefLoader';
 import { single } from '../../../framework/single';
 import type { EffectRow } from '../FightAttributionVO';

@@ -1,4 +1,4 @@
-/** Data table of the star maps on which players unlock a talent's potential (潜能). */
+/** Data table of the star maps on which players unlock the potential (潜能) of talents (staff members). */
 import { RefLoader } from '../../../core/config/RefLoader';
 import { single } from '../../../framework/single';
 

@@ -1,4 +1,4 @@
-/** Data table of the limits up to which medicines can raise a talent's attributes. */
+/** Data table of the limits up to which medicines can raise the attributes of talents (staff members). */
 import { RefLoader } from '../../../core/config/RefLoader';
 import { single } from '../../../framework/single';
 import { trainingRowOf } from '../TalentTables';

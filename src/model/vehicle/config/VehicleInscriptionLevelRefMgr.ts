@@ -1,4 +1,4 @@
-/** Data table of inscriptions (铭刻). Each part of a vehicle has an inscription, which the player raises step by step. */
+/** Data table of inscriptions (铭刻) on the parts of a vehicle. Players upgrade inscriptions for higher bonuses. */
 import { RefLoader } from '../../../core/config/RefLoader';
 import { Lang } from '../../../core/text/Lang';
 import { single } from '../../../framework/single';

@@ -1,4 +1,4 @@
-/** Data table of all kinds of vehicles (座驾). */
+/** Data table of all kinds of vehicles (座驾), which players make, upgrade and give to their talents (staff members). */
 import { RefLoader } from '../../../core/config/RefLoader';
 import { single } from '../../../framework/single';
 

@@ -1,4 +1,7 @@
-/** Data table with the price of a refit (洗炼) for each kind of vehicle. Kinds without a data row can't be refitted. */
+/**
+ * Data table with the price of a refit (洗炼), which draws new bonuses for a vehicle by chance. Kinds of vehicles without
+ * a data row can't be refitted.
+ */
 import { RefLoader } from '../../../core/config/RefLoader';
 import { single } from '../../../framework/single';
 

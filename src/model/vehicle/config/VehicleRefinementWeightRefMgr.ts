@@ -1,4 +1,4 @@
-/** Data table of the bonuses that players can get from a refit of a vehicle (洗炼). */
+/** Data table of the bonuses that a vehicle can get by chance in a refit (洗炼). */
 import { RefLoader } from '../../../core/config/RefLoader';
 import { single } from '../../../framework/single';
 
