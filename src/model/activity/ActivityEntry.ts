@@ -1,5 +1,5 @@
 /**
- * Opens a kind of timed activity: its icons on the city screen, and links from other screens.
+ * Opens one kind of timed activity from icons on the city screen, and from links on other screens.
  * Each kind has an `ActivityEntry` in a file `…Entry.ts` beside its other files. All of them are registered at startup.
  */
 import type { FunctionOpenRef } from '../../core/config/FunctionOpenRefMgr';
@@ -23,14 +23,18 @@ interface Place {
   /** Features (`eFnId`) whose icons on the city screen open the activity. */
   functions: readonly number[];
   /**
-   * Returns the activity that a feature's icon opens. Only needed if several activities of this kind can run at once.
+   * Returns the activity that a feature's icon opens. Only needed if several activities of the same type can run at
+   * once.
    */
   find?: (fnId: number) => Running | null | undefined;
-  /** Returns true if the icon is visible. If missing, the icon is visible while an activity of this kind is open. */
+  /**
+   * Returns true if the icon is visible. Without this function, the icon is visible while an activity of the type
+   * `kind` is open.
+   */
   isShown?: (row: FunctionOpenRef) => boolean;
   /**
-   * Activity whose picture, name and times the icon shows. `first` means the first activity of this kind, `own` means
-   * the activity that the icon opens. If missing, the icon shows the picture and name of its feature.
+   * Activity from which the icon takes its picture, name and times: `first` for the first activity of the type `kind`,
+   * `own` for the activity that the icon opens. If missing, the icon shows the picture and name of its feature.
    */
   face?: 'first' | 'own' | ((fnId: number) => DynamicActivityVO | null | undefined);
   /** Functions that open the activity, one for each link (`eGetWay`) that leads to it. */
@@ -43,7 +47,7 @@ const byJump = new Map<number, ActivityEntry>();
 export class ActivityEntry {
   constructor(readonly place: Place) {}
 
-  /** Returns the `ActivityEntry` that contains this feature's icon on the city screen. */
+  /** Returns the entry of the activity that this feature's icon opens. */
   static of(fnId: number) {
     return byFunction.get(fnId);
   }

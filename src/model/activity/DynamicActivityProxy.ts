@@ -59,9 +59,9 @@ export interface TravelMerchantGiftRef {
   /** 1 if the pack costs real money, 2 if it costs items. */
   giftType: 1 | 2;
   productId: number;
-  /** Price as an item string, if the pack costs items. */
+  /** Price, if the pack costs items. It is an item string, such as "1_100002_50" for 50 diamonds. */
   cost: string;
-  /** Value of the contents compared with the price, in ten-thousandths. */
+  /** Value of the contents divided by the price, in ten-thousandths: 30000 if they are worth three times the price. */
   discount: number;
   gift: string;
   buyLimitCount: number;
@@ -171,7 +171,7 @@ export class DynamicActivityProxy extends BaseProxy {
     return this.getActivityVOs(type).some(({ activityId }) => this.activityIsOpenAndGoing(activityId));
   }
 
-  /** Returns the activity whose picture, name and times an icon on the city screen shows. */
+  /** Returns the activity from which an icon on the city screen takes its picture, name and times. */
   getActivityVOByOpenId(fnId: number, activityId = ''): DynamicActivityVO | null {
     const { kind, face } = ActivityEntry.of(fnId)?.place ?? {};
     if (kind === undefined || !face) return null;

@@ -41,7 +41,7 @@ export class DynamicActivityVO extends BaseMsgVO implements ActivityMarks {
   declare readonly buttonIcon3: string;
   declare readonly mainIcon: string;
 
-  /** True after the client has announced that rewards can be claimed. */
+  /** True after the client has sent the event `ACTIVITY_REWARDING`, which means that rewards can be claimed. */
   rewardingEvent = false;
   private tables: Refs | null = null;
 

@@ -6,7 +6,10 @@ export interface PackSettings {
   refId: number;
   /** Where the packs are sold: `BuyGift1` means the top-up screen. */
   index: elimitBuyGift;
-  /** Feature (`eFnId`) whose icon opens the activity. Packs on the top-up screen have no icon of their own. */
+  /**
+   * Feature (`eFnId`) to which the activity belongs. Its icon opens the activity, unless the packs are sold on the
+   * top-up screen.
+   */
   fnRefid: number | string;
 }
 

@@ -1,6 +1,6 @@
 /**
- * Opens the screen of the travelling merchant (远方商队), who sells different packs every day: its button on the city
- * screen, and a link from other screens. The button is visible while packs are left today.
+ * Opens the screen of the travelling merchant (远方商队) from a button on the city screen, and from links on other screens.
+ * The merchant sells different packs every day. The button is visible while packs are left today.
  */
 import { eFnId } from '../../core/defs/eFnId';
 import { eGetWay } from '../../core/defs/eGetWay';

@@ -7,7 +7,7 @@ import { single } from '../../framework/single';
 
 export interface ArenaRankRef {
   rank: number;
-  /** Reward as an item string. Its first item is the reward for one hour. */
+  /** Hourly reward for this rank, as an item string such as "1_100002_50". Only the first item is used. */
   minRwd: string;
 }
 

@@ -28,9 +28,12 @@ export class BanquetProxy extends BaseProxy {
     return registered(this);
   }
 
-  /** Title id of the banquet guest whom the player has asked for advice today, or 0 if they haven't asked anybody. */
+  /**
+   * Banquet guest whom the player has asked for advice today: the id of the title that this guest has won. 0 if the
+   * player hasn't asked anybody.
+   */
   private consulted = 0;
-  /** When the last contest ended. The banquet is open for a day from then on. */
+  /** When the last ranking contest ended. After that, the banquet for its winner is open for one day. */
   private lastEnd = 0;
 
   /** Loads the banquet when a contest may have ended, because the winner attends from then on. */
@@ -46,7 +49,7 @@ export class BanquetProxy extends BaseProxy {
     this.consulted = this.lastEnd = 0;
   }
 
-  /** Reloads the banquet at midnight, because the player can ask one of its guests for advice each day. */
+  /** Reloads the banquet at midnight, because the player can then ask a guest for advice again. */
   override async dealOClock() {
     if (!this.isBanquetDisappear()) await this.sendBanquetInfo();
   }

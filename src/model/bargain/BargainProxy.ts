@@ -36,7 +36,7 @@ declare global {
 
 export class BargainProxy extends BaseProxy {
   static override readonly NAME = 'BargainProxy';
-  /** Pictures of the grades, by the number of stars. */
+  /** Pictures of the grades C to SS. The index is the number of stars: 1 for C, 5 for SS. */
   static readonly rankSkin: readonly string[] = [
     '',
     'ui/bargain/szxt_pj_C.png',

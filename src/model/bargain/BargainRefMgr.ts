@@ -24,7 +24,7 @@ export interface BargainStageRef {
   /** How many sales tricks the player can use each time they play the stage. */
   count: number;
   scoreRefId: number;
-  /** Enemies in the stage's boss battle. The first one is the boss, a rich buyer. */
+  /** Id of the group of enemies in the stage's boss battle. The first enemy is the boss. */
   bossEnemyGroupRefId: number;
   /** Score for beating the boss. */
   bossScore: number;

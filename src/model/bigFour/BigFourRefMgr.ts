@@ -4,10 +4,10 @@ import { single } from '../../framework/single';
 
 export interface BigFourTalentExchangeRef {
   refId: number;
-  /** List that offers the talent (staff member), 1 or 2. Players pay with a different item in each list. */
+  /** Number of the list that contains this offer: 1 or 2. Players pay with a different item in each list. */
   type: number;
   cost: string;
-  /** Reward as an item string. Its first item is the talent (staff member). */
+  /** What the player gets, as an item string such as "1_100002_50". The first item is a talent (staff member). */
   reward: string;
   img: string;
 }

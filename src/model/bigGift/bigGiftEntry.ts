@@ -1,5 +1,5 @@
 /**
- * Opens the activities that sell big packs of items (锦绣大礼, 驰骋大礼): their buttons on the city screen, and links from
+ * Opens the activities that sell big packs of items (锦绣大礼, 驰骋大礼). They have buttons on the city screen, and links on
  * other screens.
  */
 import { eFnId } from '../../core/defs/eFnId';

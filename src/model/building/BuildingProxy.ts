@@ -407,7 +407,7 @@ export class BuildingProxy extends BaseProxy {
     this.openDetail((this.inOrder.find(takesMore) ?? this.inOrder[0])?.refId);
   }
 
-  /** Opens the shop that the player should extend next. */
+  /** Opens the unlocked shop with the lowest level, because the player should upgrade it next. */
   openBuildingExtension() {
     this.openDetail(CommonSortUtil.sortThreeKey(this.inOrder)[0]?.refId);
   }

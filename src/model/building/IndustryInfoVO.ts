@@ -84,7 +84,7 @@ export class IndustryInfoVO {
 
   // ---- slots for talents
 
-  /** Puts talents (staff members) into the shop's slots. The id -1 empties a slot. */
+  /** Puts talents (staff members) into the shop's slots. The id 0 or -1 empties a slot. */
   setTalentInfo(seats: readonly Pick<CmdPositionVO, 'index' | 'refId'>[]) {
     for (const { index, refId } of seats) {
       const seat = this.talentInfo.find((own) => own.index === index);

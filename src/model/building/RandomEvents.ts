@@ -149,7 +149,7 @@ export class RandomEvents {
     this.streetEvents.clear();
   }
 
-  /** Removes only this visitor's timer, because others may leave at the same time. */
+  /** Removes the timer of this visitor, but not those of other visitors who leave at the same time. */
   private dropDeadline(event: StreetEvent) {
     if (event.expiredTime !== NEVER) ExpireTimerProxy.re.remove(event.expiredTime, deadline(event));
   }

@@ -23,8 +23,8 @@ export interface IncomeLine {
 }
 
 /**
- * Bonus that a feature adds to a shop's income: a rate in ten-thousandths, or a number of coins.
- * The client gets it from `shopBonuses` of the feature's proxy, the server from `shopBonus` of the feature's file.
+ * Bonus that a feature adds to a shop's income: a rate in ten-thousandths, or a number of coins. The client calls
+ * `shopBonuses` of the feature's proxy, the server calls `shopBonus` in `sandbox/game/features/`.
  */
 export interface ShopBonus {
   /** Name of the bonus on the screen. The server doesn't need it. */

@@ -41,7 +41,10 @@ export class BuildingNewStarMainVO {
   popularityLevel = 1;
   /** Fame levels whose reward the player has claimed. */
   levelRewardRefIds: Ids = [];
-  /** Ids of the chosen partners, including unsaved changes. `BuildingNewStarPlayerItem` changes this list directly. */
+  /**
+   * Ids of the chosen partners, including unsaved changes. `BuildingNewStarPlayerItem` gets this array from
+   * `getSelectBehindTalents`, and changes it.
+   */
   private selectBehindTalents: number[] = [];
   private selectClothingRefIds: number[] = [];
 

@@ -48,7 +48,7 @@ declare global {
 type Ids = readonly number[];
 
 const { BuildingStarNew } = CmdEnumActivityType;
-/** Priority of the dialog that tells the player about a lost rank. It appears before offers. */
+/** Priority of the dialog about a lost rank. It appears before dialogs that offer something for sale. */
 const EXCEEDED_PRIORITY = 1;
 
 export class BuildingStarNewProxy extends BaseProxy {

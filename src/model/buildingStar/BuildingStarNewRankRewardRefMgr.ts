@@ -7,7 +7,9 @@ export interface BuildingStarNewRankRewardRef {
   /** First and last rank that get the reward, as "4#10". */
   rank: string;
   reward: string;
-  /** Title for these ranks, as an item string. Empty for none. */
+  /**
+   * Title that players with these ranks get, as an item string such as "1_<title id>_1". Empty if they get no title.
+   */
   designation: string;
 }
 

@@ -6,7 +6,7 @@ import { single } from '../../framework/single';
 
 export interface BuildingStarNewTimeRef {
   refId: number;
-  /** Seconds since Monday at midnight. */
+  /** Start, in seconds after Monday 00:00. */
   startTime: number;
   endTime: number;
 }

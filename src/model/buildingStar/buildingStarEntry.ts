@@ -1,6 +1,6 @@
 /**
- * Opens the star tower (造星楼), where players win roles by outfit duels and act in theatre plays: its button on the city
- * screen, and links from other screens.
+ * Opens the star tower (造星楼) from a button on the city screen, and from links on other screens. Players win roles there
+ * by outfit duels, and act in theatre plays.
  */
 import { eFnId } from '../../core/defs/eFnId';
 import { eGetWay } from '../../core/defs/eGetWay';

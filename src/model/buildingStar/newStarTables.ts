@@ -20,7 +20,7 @@ export interface BuildingStarNewStyleRef extends Wishes {
 export interface BuildingStarNewPlayRef {
   /** Id of the theatre play. */
   refId: number;
-  /** Id of the role. */
+  /** Id of the theatre role that the player plays in this stage. */
   difficulty: number;
   stageId: number;
   stageTitle: string;
@@ -36,7 +36,7 @@ export interface BuildingStarNewPlayBuffRef {
   refId: number;
   /** Text with a placeholder for the effect. */
   desc: string;
-  /** Bonus in percent. */
+  /** Percentage that is added to the stage's score. */
   effect: number;
 }
 

@@ -1,9 +1,9 @@
 /**
- * Calculates how much a partner, one of the player's talents (staff members), adds to the score in the star tower's
- * auditions for theatre roles. Used by client and server.
+ * Bonus that a partner adds to the score in the star tower's auditions for theatre roles. Partners are talents (staff
+ * members) of the player. Used by client and server.
  */
 export interface BuildingStarNewPartnerEffectRef {
-  /** Number of the partner's character traits that the theatre play wants. */
+  /** How many of the partner's character traits must fit the theatre play for this bonus. */
   refId: number;
   /** Bonus on the score, in percent. */
   effect: number;

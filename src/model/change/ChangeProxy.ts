@@ -44,7 +44,7 @@ export class ChangeProxy extends BaseProxy {
   private readonly logs = new Map<number, CmdChangeLog[]>();
   /** Notices about lost ranks, by activity id, the oldest first. */
   private readonly lost = new Map<string, CmdRankReduce>();
-  /** Notices about better ranks that are close, by activity id, the oldest first. */
+  /** Notices that the player has almost reached a better rank, by activity id, the oldest first. */
   private readonly near = new Map<string, CmdRankNextReward>();
 
   override onRegister() {
@@ -119,7 +119,10 @@ export class ChangeProxy extends BaseProxy {
     }
   }
 
-  /** Drops notices about ranks that the player has reached. `place` is the current rank, 0 or less for none. */
+  /**
+   * Drops notices about a lost or a better rank if the player now has that rank. `place` is the current rank, 0 or less
+   * for none.
+   */
   dropReached(activityId: string, place = 0) {
     if (place <= 0) return;
     if (place <= (this.lost.get(activityId)?.oldRank ?? 0)) this.lost.delete(activityId);

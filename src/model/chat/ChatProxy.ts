@@ -1,6 +1,6 @@
 /**
- * State and requests of chat channels, such as the guild's, and of pranks that players play on each other. Also sends
- * private messages.
+ * State and requests of the chat: messages in channels such as the guild's, and pranks that players play on each other.
+ * Also sends private messages.
  */
 import { GameServerMsgRefMgr } from '../../core/config/GameServerMsgRefMgr';
 import { eNOTICE_TYPE } from '../../core/defs/eNOTICE_TYPE';
@@ -152,7 +152,7 @@ export class ChatProxy extends BaseProxy {
     try {
       await SocketClient.it.send(CmdCode.SendChat, request);
     } catch {
-      // The player has already seen the error.
+      // Removes the private message that was shown before it was sent. The player has already seen the error.
       return takeBack?.();
     }
     this.sendNotification(CmdCode.SendChat);

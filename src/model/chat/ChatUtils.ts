@@ -102,17 +102,18 @@ export class ChatUtils {
 
   // ---- private conversations
 
-  /** Opens a private conversation with a player whose data has the field `personality`, such as a friend. */
+  /** Opens a private conversation with `player`, whose portrait must be in the field `personality`. */
   static addPrivatrChat(player: ChatPartner, playerId = 0) {
     addPartner(player, player.personality);
     openChat(playerId || player.playerId);
     EventCenter.eventAll(NotifyName.CHAT_ADD_PEOPLE, [player.playerId, player.serverId]);
   }
 
-  /** Opens a private conversation with a player whose data has the field `playerPersonality`, as on player cards. */
+  /** Opens a private conversation with `player`, whose portrait must be in the field `playerPersonality`. */
   static addPrivateChat(player: ChatPartner, playerId = 0) {
     addPartner(player, player.playerPersonality);
-    // If the chat screen has just opened, it shows the conversation by itself. Otherwise it needs this event.
+    // `openChat` returns true if the chat screen was already open. Only then does the screen need this event to show
+    // the conversation.
     if (openChat(playerId || player.playerId)) {
       EventCenter.eventAll(NotifyName.CHAT_ADD_PEOPLE, [player.playerId, player.serverId]);
     }

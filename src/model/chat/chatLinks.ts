@@ -131,7 +131,7 @@ const ways: Partial<Record<Kind, Follow>> = {
 /** Returns true if messages with this template are about a suit. */
 const isSuit = (type: number) => type >= 23_000 && type < 24_000;
 
-/** Returns the link of a message, or null if it has none or if its template is unknown. */
+/** Returns the link of a message, or null if there is no link or if the link's type is unknown. */
 function known(chat: ChatLine) {
   const link = linkOf(chat);
   return link?.type && GameServerMsgRefMgr.it.getGameServerMsgRefById(link.type) ? link : null;

@@ -1,6 +1,6 @@
 /**
- * Reports the player's chat messages to an outside service, if the operator has to do so. The operator backend signs
- * each report.
+ * Sends copies of the player's chat messages to an outside service that checks them, if the platform's settings ask for
+ * this. The web server of the game's operator signs each copy.
  */
 import { PlatformType1 } from '../../core/defs/PlatformType1';
 import { TimerUtils } from '../../core/util/TimerUtils';
@@ -18,7 +18,10 @@ const REPORT = '/api/index.php?m=index&a=submitChat';
 /** The service expects that a message is at least this many seconds older than its report. */
 const SECONDS_AGO = 5;
 
-/** Reports a chat message. Failures are only logged. `partnerId` is the receiver of a private message, or empty. */
+/**
+ * Sends a copy of a chat message to the service that checks the chat. Failures are only logged. `partnerId` is the
+ * receiver of a private message, or empty.
+ */
 export async function reportChat(channel: ChatChannel, content: string, partnerId: string) {
   const { bridgeUrl, channelJsonConfigs } = GameConfig.gameConfig();
   if (Number(channelJsonConfigs?.isSdkEjWqChat) !== 1 || !settings.chatReport.url) return;
@@ -65,7 +68,7 @@ async function signOf(url: string, request: object): Promise<string> {
   return answer?.content ?? '';
 }
 
-/** Converts the name of an operating system into the number that the outside service expects. */
+/** Converts the name of an operating system into the number that `reportChat` sends. */
 function systemNumber(name: unknown): number {
   return PlatformType1[String(name).toUpperCase() as keyof typeof PlatformType1] ?? PlatformType1.UNKNOWN;
 }

@@ -12,7 +12,7 @@ export interface ClimbingRef {
   refId: number;
   /** ID of the guards that the player has to beat, or 0 if the stage has a treasure instead. */
   monsterRefId: number;
-  /** Reward as item strings. */
+  /** Reward as a list of item strings, such as "1_100002_50" for 50 diamonds. */
   reward: readonly string[];
 }
 

@@ -1,6 +1,6 @@
 /**
  * State of the clothing rerun (旧梦重裳), where players open earlier clothing activities again: which activities it offers,
- * and whether they have badges.
+ * and whether their buttons show a badge.
  */
 import { ClothingSuitRefMgr } from '../../core/config/ClothingSuitRefMgr';
 import { DynamicActivityNames } from '../../core/defs/DynamicActivityNames';
@@ -60,7 +60,9 @@ export class ClothingReturnProxy extends BaseProxy {
     return this.bo;
   }
 
-  /** Returns true if a feature has its own button on the city screen, not one in the clothing rerun. */
+  /**
+   * Returns true if the feature's button is on the city screen, and false if it is on the screen of the clothing rerun.
+   */
   isOpen(fnId: number) {
     return !this.bo.getFnIdReturnRef(fnId) || !OpenMgr.checkOpenId(eFnId.EncoreActivity);
   }

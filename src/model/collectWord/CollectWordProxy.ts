@@ -42,11 +42,14 @@ export class CollectWordProxy extends BaseProxy {
 
   /** Item ID of the collected word that the player has selected. */
   curSelectWordId: number | null = null;
-  /** The player's progress in each activity round, by activity ID. */
+  /** The player's progress, by activity ID. Each round of the activity has its own ID. */
   private readonly vos = new Map<string, CollectWordVO>();
-  /** Requests from other players for collected words, by activity ID and request ID. */
+  /** Requests from other players who want a collected word (an item) from the player, by activity ID and request ID. */
   private readonly applies = new Map<string, Map<string, CmdCollectWordApply>>();
-  /** Collected words that the player has given or received, by activity ID and log ID. */
+  /**
+   * Log of the collected words (items) that the player has given to others or received from them, by activity ID and
+   * log ID.
+   */
   private readonly logs = new Map<string, Map<string, CmdCollectWordSwapLog>>();
   /** IDs of new log entries that the player hasn't seen, by activity ID. */
   private readonly newLogs = new Map<string, string[]>();
@@ -108,7 +111,7 @@ export class CollectWordProxy extends BaseProxy {
     return this.newLogs.get(activityId) ?? [];
   }
 
-  /** Marks all entries in the log of given and received words as seen. */
+  /** Marks all entries in the log as seen. The log lists collected words (items) that players have given each other. */
   removeSwapLogUids(activityId: string) {
     this.newLogs.delete(activityId);
     this.sendNotification(NotifyName.CollectWordRecordSee, activityId);
@@ -136,7 +139,10 @@ export class CollectWordProxy extends BaseProxy {
     this.sendNotification(CmdCode.CollectWordExchange, activityId);
   }
 
-  /** Turns a phrase's badge on or off. The badge is shown while the player can exchange the phrase for a reward. */
+  /**
+   * Turns the badge of a phrase on or off. The badge is shown while the player has collected all words of the phrase,
+   * and can exchange them for a reward.
+   */
   async sendCollectWordExchangeTips(activityId: string, refId: number, notTips: boolean) {
     const reply = await SocketClient.it.send(CmdCode.CollectWordExchangeTips, { activityId, refId, notTips });
     this.takeExchange(activityId, reply.exchangeInfo);
@@ -171,7 +177,10 @@ export class CollectWordProxy extends BaseProxy {
     UIHelper.showTips(Lang.m265);
   }
 
-  /** Asks a player for a collected word. If `targetId` is 0, asks all friends or all guild members who have it. */
+  /**
+   * Asks another player for a collected word (an item). If `targetId` is 0, asks all friends or guild members who have
+   * this word.
+   */
   async sendCollectWordAsk(
     activityId: string,
     targetId: number,

@@ -1,4 +1,4 @@
-/** Data tables of the word collection (集字纳福): its settings, and the phrases that players exchange for rewards. */
+/** Data tables of the word collection (集字纳福), where players collect words and exchange phrases for rewards. */
 import { DynamicActivityProxy } from '../activity/DynamicActivityProxy';
 import type { CollectWordConfigRef, CollectWordExchangeRef } from './collectWordTables';
 

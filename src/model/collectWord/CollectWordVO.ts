@@ -39,7 +39,7 @@ export class CollectWordVO {
     return this.askTimes.get(`${targetId}_${itemId}`);
   }
 
-  /** Returns when the player can ask this person for this collected word again, as server time. */
+  /** Returns the server time from which the player can ask this person for this collected word (an item) again. */
   nextAskTime(targetId: number, itemId: number) {
     const last = longToNumber(this.getAskTimeInfo(targetId, itemId)?.lastAskTime);
     return last + (this.refMgr.getConfigRef()?.askCDTime ?? 0) * 1000;

@@ -1,6 +1,6 @@
 /**
- * Opens the word collection (集字纳福), where players exchange collected words for rewards: its button on the city screen,
- * and links from other screens.
+ * Opens the word collection (集字纳福) from a button on the city screen, and from links on other screens. In this activity,
+ * players exchange collected words for rewards.
  * The button is hidden during the clothing rerun (旧梦重裳), which has its own button for the word collection.
  */
 import { eFnId } from '../../core/defs/eFnId';

@@ -7,16 +7,17 @@ export interface CollectWordConfigRef {
   /** Seconds until the player can ask the same person for the same collected word again. */
   askCDTime: number;
   /**
-   * The screen lists at most this many unanswered requests for collected words, and at most this many answered ones.
+   * Maximum number of unanswered requests for collected words that the screen lists. The same limit applies to answered
+   * requests.
    */
   askApplyCount: number;
-  /** Maximum number of entries in the log of collected words that the player has given or received. */
+  /** How many entries the log shows. The log lists collected words (items) that the player has given or received. */
   swapLogCount: number;
 }
 
 export interface CollectWordExchangeRef {
   refId: number;
-  /** Words that the player must have collected for this phrase, as item strings. */
+  /** Collected words that the phrase costs. Words are items: "1_201340_1,1_201341_1" means one each of two words. */
   cost: string;
   reward: string;
   /** How many times the player can exchange this phrase for the reward. */

@@ -1,6 +1,6 @@
 /**
- * Tests of data that the server stores for the client: when the player last did something, and who hides their VIP
- * level.
+ * Tests of short texts that the server stores for the client, such as the time when the player last opened a screen, or
+ * the list of players who hide their VIP level.
  */
 import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { error } from '../../../sandbox/game/GameError';

@@ -34,7 +34,9 @@ export class CommonProxy extends BaseProxy {
 
   /** Texts that the server stores only for this player, by key. */
   private readonly own: Texts = Dictionary.create();
-  /** Texts that are the same for all players, by key. */
+  /**
+   * Texts that all players share, such as the list of players who hide their VIP level. The server stores them by key.
+   */
   private readonly shared: Texts = Dictionary.create();
   /** Latest request that hides or shows a VIP level. The next such request waits until it is finished. */
   private hiding: Promise<unknown> = Promise.resolve();

@@ -15,7 +15,7 @@ export class CommonRankVO {
   constructor(
     public data: RankEntry = {},
     public type = 0,
-    /** Position in the server's list, from 0. */
+    /** Position on the leaderboard, from 0. */
     public index = 0,
   ) {
     this.rank = index + 1;

@@ -77,8 +77,8 @@ export class KfLimitRankProxy extends BaseProxy {
   }
 
   /**
-   * Reloads the player's purchases at midnight. The server then sends unclaimed free items by mail, and counts them as
-   * bought.
+   * Reloads the player's purchases, because at midnight the server sends unclaimed free items by mail, and counts them
+   * as bought.
    */
   override async dealOClock() {
     await Promise.all([...this.infos].map(([activityId, { type }]) => this.sendKfLimitRankInfo(activityId, type)));

@@ -1,6 +1,6 @@
 /**
- * Opens up to four item contests (烟花盛会), where players use special items to reach a better rank: their buttons on the
- * city screen, and links from other screens.
+ * Opens the item contests (烟花盛会) from buttons on the city screen, and from links on other screens. Players use special
+ * items there to reach a better rank. Up to four contests can take place at once.
  */
 import { eFnId } from '../../core/defs/eFnId';
 import { eGetWay } from '../../core/defs/eGetWay';

@@ -1,4 +1,6 @@
 /** Data tables of the item contests, in which players use special items to score. */
+
+/** Item contest: its button on the city screen, its texts and its background. */
 export interface LimitRankTypeRef {
   /** Number of the contest's button on the city screen, from 1 to 4. */
   refId: number;
@@ -13,7 +15,7 @@ export interface LimitRankTypeRef {
 export interface LimitRankShopRef {
   /** ID of the item. */
   refId: number;
-  /** Price of one item, as an item string. */
+  /** Price of one piece, as an item string such as "1_100002_50" for 50 diamonds. */
   price: string;
   /** How many of this item the player can buy. */
   amount: number;

@@ -1,6 +1,6 @@
 /**
- * Opens the item contests between servers (三城品茗), where players use special items to score: their buttons on the city
- * screen, and links from other screens. The first button is shown during all of these contests, the others only during
+ * Opens the item contests between servers (三城品茗) from buttons on the city screen, and from links on other screens.
+ * Players use special items to score. The first button is shown during all of these contests, the others only during
  * contests of their own type.
  */
 import { eFnId } from '../../core/defs/eFnId';
@@ -13,7 +13,10 @@ import { KfLimitRankProxy } from './KfLimitRankProxy';
 
 const SCREEN = 'KfLimitTimeConsumeRankView';
 
-/** Features whose buttons open the cross-server item contests. The index is the type of contest. */
+/**
+ * Features whose buttons open contests between servers. The index in this list is the type of contest, such as 1 for
+ * `kfLimitRank2`.
+ */
 export const serversRanks = [
   eFnId.kfLimitRank1,
   eFnId.kfLimitRank2,

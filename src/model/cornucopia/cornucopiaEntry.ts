@@ -1,6 +1,6 @@
 /**
- * Opens the treasure pot (聚宝盆), which fills with diamonds when players spend diamonds or real money: its button on the
- * city screen, and links from other screens.
+ * Opens the treasure pot (聚宝盆) from a button on the city screen, and from links on other screens. The pot fills with
+ * diamonds when players spend diamonds or real money.
  */
 import { eFnId } from '../../core/defs/eFnId';
 import { eGetWay } from '../../core/defs/eGetWay';

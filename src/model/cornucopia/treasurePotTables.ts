@@ -15,8 +15,8 @@ export interface TreasurePotRef {
   notActiveLimit: number;
   type: PotType;
   /**
-   * How many diamonds the player must spend to add one diamond to the treasure pot. If payments fill the pot, this
-   * number is VIP experience instead.
+   * Price of one diamond in the pot: the player must spend this many diamonds. If `type` is `Recharge`, they must get
+   * this much VIP experience from payments instead.
    */
   ratio: number;
 }

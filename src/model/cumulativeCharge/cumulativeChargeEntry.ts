@@ -1,6 +1,6 @@
 /**
- * Opens the total payment rewards (累充豪礼), which players get for all payments during the activity: their button on the
- * city screen, and links from other screens.
+ * Opens the total payment rewards (累充豪礼) from a button on the city screen, and from links on other screens. Players get
+ * these rewards for all payments during the activity.
  */
 import { eFnId } from '../../core/defs/eFnId';
 import { eGetWay } from '../../core/defs/eGetWay';

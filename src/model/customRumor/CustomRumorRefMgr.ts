@@ -6,7 +6,7 @@ export interface CustomRumorRef {
   refId: number;
   name: string;
   desc: string;
-  /** Item ID of the title. */
+  /** ID of the honorary title that the player gets. Titles are items. */
   title: number;
   /** How much the player must have paid in total, in yuan. */
   payAmount: number;

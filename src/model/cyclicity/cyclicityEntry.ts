@@ -1,6 +1,6 @@
 /**
- * Opens the lantern fair (走马灯会), where players do tasks and exchange lantern parts for rewards: its button on the city
- * screen, and links from other screens.
+ * Opens the lantern fair (走马灯会) from a button on the city screen, and from links on other screens. Players do tasks
+ * there, and exchange lantern parts for rewards.
  */
 import { CyclicityType } from '../../core/defs/CyclicityType';
 import { eFnId } from '../../core/defs/eFnId';

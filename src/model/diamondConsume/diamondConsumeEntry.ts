@@ -1,6 +1,6 @@
 /**
- * Opens the diamond spending rewards (千金散尽), which players get for the diamonds that they spend: their button on the
- * city screen, and links from other screens.
+ * Opens the diamond spending rewards (千金散尽) from a button on the city screen, and from links on other screens. Players
+ * get these rewards for the diamonds that they spend.
  */
 import { eFnId } from '../../core/defs/eFnId';
 import { eGetWay } from '../../core/defs/eGetWay';

@@ -1,6 +1,6 @@
 /**
- * Two offers that aren't built yet: their buttons on the city screen, and links from other screens, which only show a
- * message.
+ * Two offers for real money that aren't built yet. Their buttons on the city screen are hidden, and links to the offers
+ * only show a message.
  */
 import { eFnId } from '../../core/defs/eFnId';
 import { eGetWay } from '../../core/defs/eGetWay';

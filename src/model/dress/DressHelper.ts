@@ -41,8 +41,7 @@ const FADE = 100;
 const ZOOM = 500;
 const CACHE_CHECK = 60_000;
 /**
- * Slots of tops, skirts and dresses. A top covers the underwear of the upper body, a skirt that of the lower body, and
- * a dress both.
+ * Slots of garments that cover underwear: tops cover the bodice, skirts cover the petticoat, and dresses cover both.
  */
 const [BODICE, PETTICOAT, BOTH] = ['sz', 'xz', 'cq'];
 
@@ -54,7 +53,7 @@ class Worn {
 }
 
 export class DressHelper {
-  /** Clothes of each character that was put into a box, except characters from `putModelCallbackNotOnlyOne`. */
+  /** Clothes of each character in a box. Characters that `putModelCallbackNotOnlyOne` has created are missing here. */
   static readonly modelList = new Map<Model, Worn>();
   /** Last character that `putModelCallback` has created. */
   static modelFemale: DressModelBox | null = null;
@@ -65,8 +64,8 @@ export class DressHelper {
   /** Garment on which the view of a character is zoomed in. */
   private static readonly focused = new WeakMap<Node, number>();
   /**
-   * How often each box was emptied. If a box is emptied again while a male character is loading, the character isn't
-   * shown.
+   * How many times each box was emptied. If the number changes while a male character loads for the box, the character
+   * isn't shown.
    */
   private static readonly turns = new WeakMap<Node, number>();
   private static isRunning = false;
@@ -122,10 +121,7 @@ export class DressHelper {
     DressHelper.putModelWithClothes(box, suit.clothingRefIds, () => runCallback(handler), hidesScenery);
   }
 
-  /**
-   * Puts a character into a box and dresses it. If `model` is missing, creates a character, but doesn't store it in
-   * `modelFemale`.
-   */
+  /** Puts a character into a box and dresses it. If `model` is missing, creates a new character. */
   static putFcModelWithClothes(
     model: DressModelBox | null | undefined,
     box: Node,
@@ -145,7 +141,10 @@ export class DressHelper {
     DressHelper.stand(box, model, true, handler);
   }
 
-  /** Puts a character into a box. This character can be dressed only once, with `setModelClothesNotOnly`. */
+  /**
+   * Puts a character into a box, but doesn't store what it wears. The character can therefore be dressed only once,
+   * with `setModelClothesNotOnly`.
+   */
   static putModelCallbackNotOnlyOne(box: Node, handler: Handed) {
     DressHelper.stand(box, new DressModelBox(), false, handler);
   }
@@ -212,7 +211,7 @@ export class DressHelper {
 
   // ---- clothes of characters
 
-  /** Replaces the whole outfit. The character wears one garment in each slot. */
+  /** Takes off the whole outfit and puts on `clothes`. If two of them have the same slot, only the last one is worn. */
   static setModelClothes(
     model: DressModelBox | null | undefined,
     clothes: Ids,
@@ -238,8 +237,8 @@ export class DressHelper {
   }
 
   /**
-   * Dresses a character from `putModelCallbackNotOnlyOne`. Call this only once, because it doesn't take off other
-   * clothes.
+   * Dresses a character that `putModelCallbackNotOnlyOne` has created. Call this only once for each character, because
+   * it doesn't take off the clothes of an earlier call.
    */
   static setModelClothesNotOnly(
     model: DressModelBox,
@@ -421,7 +420,7 @@ export class DressHelper {
     model.pos(box.width / 2, box.height);
   }
 
-  /** Returns the width of the frame that surrounds a character of this kind. */
+  /** Returns the width of the area that a character of this kind needs if it isn't scaled. */
   static getModelWidth(kind: DressModelType) {
     return FRAME_WIDTH / drawnScales[kind];
   }

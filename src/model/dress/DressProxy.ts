@@ -499,7 +499,10 @@ export class DressProxy extends BaseProxy {
     timer.callLater(this, this.tellNewClothes);
   }
 
-  /** Announces new clothes. Runs shortly after the server's push, when the bag contains the clothes. */
+  /**
+   * Sends the event about new clothes. Runs a little later than the server's push, because only then are the clothes in
+   * the bag.
+   */
   private tellNewClothes() {
     this.sendNotification(CmdCode.NewClothingBc);
   }

@@ -10,10 +10,13 @@ export interface BuildingRandomEventRef {
   title: string;
   /** Id of the character whose picture is shown. */
   npc: string;
-  /** Two answers to choose from or, if the visitor asks no question, the texts after success and after failure. */
+  /**
+   * If the visitor asks a question, these are the two answers. Otherwise, `text1` is shown if the player's help
+   * succeeds, and `text2` if it fails.
+   */
   text1: string;
   text2: string;
-  /** Prices of the two answers, as item strings. Empty if the answer is free. */
+  /** What the answers `text1` and `text2` cost, as item strings such as "1_100002_50". Empty if the answer is free. */
   cost1: string;
   cost2: string;
   /** Texts that the player reads after choosing the first or the second answer. */

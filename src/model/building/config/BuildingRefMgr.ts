@@ -13,7 +13,7 @@ export interface BuildingRef {
   taskDesc: string;
   /** Player level from which the building is for sale. */
   playerLevel: number;
-  /** Price, as an item string. */
+  /** Price as an item string, such as "1_100002_50" for 50 diamonds. */
   cost: string;
   /** Link to a screen where the player can meet the conditions for buying the building. */
   targetLocation: number;

@@ -1,11 +1,11 @@
-/** Data table of shop levels: the price of each extension, and its effect on the shop. */
+/** Data table of the levels of the player's shops: the price of each upgrade, and its effect on the shop. */
 import { RefLoader } from '../../../core/config/RefLoader';
 import { single } from '../../../framework/single';
 
 export interface IndustryLevelRef {
   /** Level of the shop. */
   refId: number;
-  /** Price of the next level, as an item string. */
+  /** Price of the next level as an item string, such as "1_100002_50" for 50 diamonds. */
   cost: string;
   /** Factor by which the income from workers is multiplied. */
   buffMultiple: number;

@@ -13,7 +13,10 @@ export interface FurnitureRef {
   icon: string;
   /** Names of the furniture's pictures, joined by ",". */
   resUrl: string;
-  /** Pictures that a `SwitchFurnitureSkin` notification shows instead of those in `resUrl`, also joined by ",". */
+  /**
+   * Names of other pictures of the furniture, joined by ",". The event `SwitchFurnitureSkin` switches between them and
+   * `resUrl`.
+   */
   resUrl1: string;
   /** Quality, which sets the colour of the name. */
   order: number;
@@ -64,7 +67,7 @@ export interface CustomerEventRef {
   furniture: number;
   /** Smallest and largest number of people, joined by "_". */
   count: string;
-  /** 1 if all customers in this group look different. */
+  /** 1 if all customers in this group look different, despite the name `repeat`. */
   repeat: number;
   /** Ids of characters that can appear, joined by ",". */
   npcId: string;
@@ -91,7 +94,7 @@ export interface IndustryFlowerRef {
   addEffect: string;
   /** Seconds until the basket withers. */
   duration: number;
-  /** Prices for the day's first, second and later paid flower baskets, as item strings. */
+  /** Prices of the day's paid flower baskets, in order: "1_100002_20,1_100002_40" means 20 diamonds, then 40. */
   prices: string;
   /** Maximum number of flower baskets that a player can send per day, including the free ones. */
   sendLimit: number;

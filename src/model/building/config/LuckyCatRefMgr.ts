@@ -11,7 +11,7 @@ export interface BuildingCatRef {
   productId: number;
   /** Item id of the bells that players spend to upgrade the cat. */
   levelItemId: number;
-  /** Rewards for buying the cat, as item strings. */
+  /** Reward for buying the cat, as an item string such as "1_100002_50" for 50 diamonds. */
   accReward: string;
 }
 
@@ -21,7 +21,7 @@ export interface CatLevelRef {
   makeMoneySpeed: number;
   /** Number of bells that the next level costs. */
   costCount: number;
-  /** Reward for reaching this level, as item strings. */
+  /** Reward for reaching this level, as an item string such as "1_100002_50" for 50 diamonds. */
   reward: string;
   desc: string;
 }
