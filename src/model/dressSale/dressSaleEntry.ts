@@ -1,6 +1,6 @@
 /**
- * Opens the clothing sale (霓裳特卖), where players buy single garments of fine suits: its button on the city screen, and
- * links from other screens.
+ * Opens the clothing sale (霓裳特卖), where players buy single garments of fine suits. Players tap a button on the city
+ * screen, or a link on another screen.
  */
 import { eFnId } from '../../core/defs/eFnId';
 import { eGetWay } from '../../core/defs/eGetWay';

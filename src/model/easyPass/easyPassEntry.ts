@@ -1,6 +1,6 @@
 /**
- * Opens the battle pass (通行证), where players do tasks to reach levels with rewards: its button on the city screen, and
- * links from other screens to the battle pass and its shop.
+ * Opens the battle pass (通行证), where players do tasks to reach levels with rewards. Players tap a button on the city
+ * screen, or a link on another screen.
  */
 import { eFnId } from '../../core/defs/eFnId';
 import { eGetWay } from '../../core/defs/eGetWay';

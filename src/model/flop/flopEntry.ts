@@ -1,6 +1,6 @@
 /**
- * Opens the card flip (妙手翻牌), where players turn cards over to get rewards: its button on the city screen, and links
- * from other screens.
+ * Opens the card flip (妙手翻牌), where players turn cards over to get rewards. Players tap a button on the city screen, or
+ * a link on another screen.
  */
 import { eFnId } from '../../core/defs/eFnId';
 import { eGetWay } from '../../core/defs/eGetWay';

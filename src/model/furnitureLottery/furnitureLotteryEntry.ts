@@ -1,6 +1,6 @@
 /**
- * Opens the furniture draw (家具赏), a lottery where players win furniture: its button on the city screen, and links from
- * other screens.
+ * Opens the furniture draw (家具赏), a lottery where players win furniture. Players tap a button on the city screen, or a
+ * link on another screen.
  */
 import { eFnId } from '../../core/defs/eFnId';
 import { eGetWay } from '../../core/defs/eGetWay';

@@ -1,6 +1,6 @@
 /**
- * Opens the glazed pagoda (琉璃宝塔), where players win all prizes of a floor to reach the next one: its button on the city
- * screen, and links from other screens.
+ * Opens the glazed pagoda (琉璃宝塔), where players win all prizes of a floor to reach the next one. Players tap a button
+ * on the city screen, or a link on another screen.
  */
 import { eFnId } from '../../core/defs/eFnId';
 import { eGetWay } from '../../core/defs/eGetWay';

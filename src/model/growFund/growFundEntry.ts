@@ -1,6 +1,6 @@
 /**
- * Opens the growth funds (成长基金), which players buy once to get rewards as they progress: their button on the city
- * screen, and links from other screens. The button is hidden once all funds are finished.
+ * Opens the growth funds (成长基金), which players buy once to get rewards as they progress. Players tap a button on the
+ * city screen, or a link on another screen. The button is hidden once all funds are finished.
  */
 import { eFnId } from '../../core/defs/eFnId';
 import { eGetWay } from '../../core/defs/eGetWay';

@@ -1,6 +1,6 @@
 /**
- * Opens the mansion wheel (豪宅转盘), which players spin for prizes: its button on the city screen, and links from other
- * screens.
+ * Opens the mansion wheel (豪宅转盘), which players spin for prizes. Players tap a button on the city screen, or a link on
+ * another screen.
  */
 import { eFnId } from '../../core/defs/eFnId';
 import { eGetWay } from '../../core/defs/eGetWay';

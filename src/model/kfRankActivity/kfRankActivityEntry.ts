@@ -1,6 +1,6 @@
 /**
- * Opens the cross-server contests (跨服冲榜), where players or guilds of several servers compete: their button on the city
- * screen, and links from other screens.
+ * Opens the cross-server contests (跨服冲榜), where players or guilds of several servers compete. Players tap a button on
+ * the city screen, or a link on another screen.
  */
 import { eFnId } from '../../core/defs/eFnId';
 import { eGetWay } from '../../core/defs/eGetWay';

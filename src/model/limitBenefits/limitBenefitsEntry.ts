@@ -1,6 +1,6 @@
 /**
- * Opens the benefit packs (限时福利), which players buy or claim for free: their button on the city screen, and links from
- * other screens.
+ * Opens the benefit packs (限时福利), which players buy or claim for free. Players tap a button on the city screen, or a
+ * link on another screen.
  */
 import { eFnId } from '../../core/defs/eFnId';
 import { eGetWay } from '../../core/defs/eGetWay';

@@ -1,6 +1,6 @@
 /**
- * Opens the limited-time goals (限时活动), which players reach within some days for rewards: their button on the city
- * screen, and links from other screens.
+ * Opens the limited-time goals (限时活动), which players reach within some days for rewards. Players tap a button on the
+ * city screen, or a link on another screen.
  */
 import { eFnId } from '../../core/defs/eFnId';
 import { eGetWay } from '../../core/defs/eGetWay';

@@ -1,6 +1,6 @@
 /**
- * Opens the lucky draw (鸿运大抽奖), where players draw rewards with tickets: its button on the city screen, and links from
- * other screens.
+ * Opens the lucky draw (鸿运大抽奖), where players draw rewards with tickets. Players tap a button on the city screen, or a
+ * link on another screen.
  */
 import { eFnId } from '../../core/defs/eFnId';
 import { eGetWay } from '../../core/defs/eGetWay';

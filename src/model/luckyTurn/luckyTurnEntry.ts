@@ -1,6 +1,6 @@
 /**
- * Opens the lucky wheels (幸运转盘, 名士转盘), which players spin for prizes: a button on the city screen for each wheel, and
- * links from other screens.
+ * Opens the lucky wheels (幸运转盘, 名士转盘), which players spin for prizes. Players tap a button on the city screen, or a
+ * link on another screen.
  */
 import { eFnId } from '../../core/defs/eFnId';
 import { eGetWay } from '../../core/defs/eGetWay';

@@ -1,6 +1,7 @@
 /**
- * Opens the clothing activities (节气华裳), where players exchange tokens for a suit: their buttons on the city screen, and
- * links from other screens. Earlier activities have their buttons on the screen of the clothing rerun (旧梦重裳) instead.
+ * Opens the clothing activities (节气华裳), where players exchange tokens for a suit. Players tap a button on the city
+ * screen, or a link on another screen. Earlier activities have their buttons on the screen of the clothing rerun (旧梦重裳)
+ * instead.
  */
 import { eFnId } from '../../core/defs/eFnId';
 import { eGetWay } from '../../core/defs/eGetWay';

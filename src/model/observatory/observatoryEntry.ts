@@ -1,6 +1,6 @@
 /**
- * Opens the observatories (观星), activities where players collect stars to win a suit of clothes: their buttons on the
- * city screen, and links from other screens.
+ * Opens the observatories (观星), activities where players collect stars to win a suit of clothes. Players tap a button
+ * on the city screen, or a link on another screen.
  */
 import { eFnId } from '../../core/defs/eFnId';
 import { eGetWay } from '../../core/defs/eGetWay';

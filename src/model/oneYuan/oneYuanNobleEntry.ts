@@ -1,6 +1,6 @@
 /**
- * Opens a one-yuan gift for VIPs (一元尊礼), where players pay one yuan for rewards on several days: its button on the city
- * screen, and links from other screens.
+ * Opens a one-yuan gift for VIPs (一元尊礼), where players pay one yuan for rewards on several days. Players tap a button
+ * on the city screen, or a link on another screen.
  */
 import { eFnId } from '../../core/defs/eFnId';
 import { eGetWay } from '../../core/defs/eGetWay';

@@ -1,6 +1,6 @@
 /**
- * Opens the treasure packs (聚宝礼包), which players buy singly or all at once: their button on the city screen, and links
- * from other screens.
+ * Opens the treasure packs (聚宝礼包), which players buy singly or all at once. Players tap a button on the city screen, or
+ * a link on another screen.
  */
 import { eFnId } from '../../core/defs/eFnId';
 import { eGetWay } from '../../core/defs/eGetWay';

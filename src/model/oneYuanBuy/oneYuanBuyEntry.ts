@@ -1,6 +1,6 @@
 /**
- * Opens the small daily packs (一元特惠), which players buy singly or all at once: their buttons on the city screen, and
- * links from other screens. One activity sells its packs on the top-up screen, the others in a dialog.
+ * Opens the small daily packs (一元特惠), which players buy singly or all at once. Players tap a button on the city screen,
+ * or a link on another screen. One activity sells its packs on the top-up screen, the others in a dialog.
  */
 import { eFnId } from '../../core/defs/eFnId';
 import { eGetWay } from '../../core/defs/eGetWay';

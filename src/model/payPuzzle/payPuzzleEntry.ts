@@ -1,6 +1,6 @@
 /**
- * Opens the payment puzzle (良辰拼图), where players pay on several days to uncover pictures: its button on the city
- * screen, and links from other screens.
+ * Opens the payment puzzle (良辰拼图), where players pay on several days to uncover pictures. Players tap a button on the
+ * city screen, or a link on another screen.
  */
 import { eFnId } from '../../core/defs/eFnId';
 import { eGetWay } from '../../core/defs/eGetWay';

@@ -1,6 +1,6 @@
 /**
- * Opens the screen with mystery boxes (奇趣盲盒), which contain random rewards: its button on the city screen, and links
- * from other screens.
+ * Opens the screen with mystery boxes (奇趣盲盒), which contain random rewards. Players tap a button on the city screen, or
+ * a link on another screen.
  */
 import { eFnId } from '../../core/defs/eFnId';
 import { eGetWay } from '../../core/defs/eGetWay';

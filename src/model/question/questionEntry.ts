@@ -1,6 +1,6 @@
 /**
- * Opens the questionnaire (有奖问卷), which players answer for a reward: its button on the city screen, and links from
- * other screens. The button is hidden once the reward is claimed.
+ * Opens the questionnaire (有奖问卷), which players answer for a reward. Players tap a button on the city screen, or a link
+ * on another screen. The button is hidden once the reward is claimed.
  */
 import { eFnId } from '../../core/defs/eFnId';
 import { eGetWay } from '../../core/defs/eGetWay';

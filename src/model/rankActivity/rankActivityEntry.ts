@@ -1,6 +1,6 @@
 /**
- * Opens the contests (有奖冲榜) in which players compete for ranks, and the shops of these contests: a button on the city
- * screen, and links from other screens.
+ * Opens the contests (有奖冲榜) in which players compete for ranks, and the shops of these contests. Players tap a button
+ * on the city screen, or a link on another screen.
  */
 import { eFnId } from '../../core/defs/eFnId';
 import { eGetWay } from '../../core/defs/eGetWay';

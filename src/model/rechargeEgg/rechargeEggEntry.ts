@@ -1,6 +1,6 @@
 /**
- * Opens the payment multiplier (充值扭蛋), where players draw a ball that multiplies the diamonds of their next payment:
- * its button on the city screen, and links from other screens.
+ * Opens the payment multiplier (充值扭蛋), where players draw a ball that multiplies the diamonds of their next payment.
+ * Players tap a button on the city screen, or a link on another screen.
  */
 import { eFnId } from '../../core/defs/eFnId';
 import { eGetWay } from '../../core/defs/eGetWay';

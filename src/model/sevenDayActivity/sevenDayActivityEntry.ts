@@ -1,6 +1,6 @@
 /**
- * Opens the seven-day festival (七日庆典), where players do each day's tasks for rewards: its button on the city screen,
- * and links from other screens.
+ * Opens the seven-day festival (七日庆典), where players do each day's tasks for rewards. Players tap a button on the city
+ * screen, or a link on another screen.
  */
 import { eFnId } from '../../core/defs/eFnId';
 import { eGetWay } from '../../core/defs/eGetWay';

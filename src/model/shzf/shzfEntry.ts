@@ -1,6 +1,6 @@
 /**
- * Opens the fortune festival (四海招福), where players do tasks and exchange items for rewards: its button on the city
- * screen, and links from other screens.
+ * Opens the fortune festival (四海招福), where players do tasks and exchange items for rewards. Players tap a button on the
+ * city screen, or a link on another screen.
  */
 import { eFnId } from '../../core/defs/eFnId';
 import { eGetWay } from '../../core/defs/eGetWay';

@@ -1,6 +1,6 @@
 /**
- * Opens the treasure tasks (周天进宝), which players do for rewards: their button on the city screen, and links from other
- * screens.
+ * Opens the treasure tasks (周天进宝), which players do for rewards. Players tap a button on the city screen, or a link on
+ * another screen.
  */
 import { eFnId } from '../../core/defs/eFnId';
 import { eGetWay } from '../../core/defs/eGetWay';
