@@ -83,7 +83,7 @@ export class DressSuitUtil {
     return [suits.length ? [...ACTIVE_TYPES] : [], [valuesOfSuits(rows)]];
   }
 
-  /** Returns the sum of all attributes that every talent gets from the player's clothes and suits. */
+  /** Returns how much the player's clothes and suits add to each attribute of every talent (staff member). */
   static getAllProp(): FightAttributionVO {
     const parts = [DressSuitUtil.getAllPartsProp(), DressSuitUtil.getAllActiveProp(), DressSuitUtil.getAllSuitProp()];
     return FightAttributionVO.sum(parts.flatMap(([, sets]) => sets));

@@ -98,7 +98,7 @@ it('shows badges for new garments, for duplicates, and for rewards and upgrades 
   const isOn = (...paths: string[]) => paths.map((path) => RPMgr.isShow(`${BASE}.${path}`));
   server.push(player.id, CmdCode.FuncOpenBc, { openTime: [{ refId: eFnId.leaf, openTime: 1n }] });
   await player.wait(500);
-  // New players own some garments twice.
+  // New players own some garments twice, so the badges for duplicates (`box.decompose`) are already on.
   expect(isOn('new', 'box.decompose.0', 'box.decompose.1', 'Upgrade')).toEqual([false, true, true, false]);
   await gainSuit();
   const paths = ['new', 'RP_6.Reward.0', `RP_6.Reward.1.${SUIT}`, `Upgrade.1.${SUIT}.lv`, `Upgrade.1.${SUIT}.stage`];

@@ -23,7 +23,7 @@ export const FRAME_HEIGHT = 1060;
  */
 type Place = readonly [slot: string, height: number, scale: number, right?: number];
 
-/** Slot and zoom of each garment type, by type ID. For example, "sz" is the slot for tops. */
+/** Slot of each garment type, and how to zoom in on it: height in layout pixels, and scale. The keys are type IDs. */
 const places: Readonly<Record<number, Place>> = {
   1: ['fx', 875, 2.8],
   2: ['zr', 880, 3.2],
@@ -59,7 +59,7 @@ export const slotFocusConfig: readonly (DressFocusConfig | undefined)[] = slotNa
   return new DressFocusConfig(type, 0.5 + right / FRAME_WIDTH, 1 - height / FRAME_HEIGHT, scale);
 });
 
-/** Garment types for backgrounds and foregrounds. Some screens leave them out to show only the clothes. */
+/** Type IDs of pictures behind or in front of the character. Some screens leave them out to show only the clothes. */
 export const LEFT_OUT_TYPES: readonly number[] = [15, 21];
 
 /** ID of the wardrobe's tab for suits. It isn't in the data table, which contains the other tabs. */

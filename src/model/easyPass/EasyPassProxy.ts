@@ -287,7 +287,7 @@ export class EasyPassProxy extends ActivityStateProxy<Pass> {
     this.take(await SocketClient.it.send(CmdCode.DynamicEasyPassInfo, { activityId }));
   }
 
-  /** Claims the rewards of one level, or of all levels that the player has reached if none is given. */
+  /** Claims the rewards of one level. Without `level`, claims the rewards of all levels that the player has reached. */
   async sendDynamicEasyPassTakeLevelReward(level?: number) {
     const { activityId } = this;
     if (!activityId) return;

@@ -8,7 +8,7 @@ export interface EasyPassTypeRef {
   refId: number;
   /** Suit that a character wears on the battle pass screen. */
   suitId: number;
-  /** Product that sells the advanced pass. */
+  /** ID of the product that players buy to get the advanced pass. */
   productId: number;
   /** Item string: price for buying one level. Only the first item is used. */
   levelCost: string;

@@ -1,4 +1,4 @@
-/** State and requests of mail (邮件). Only the server decides which messages are read, claimed or deleted. */
+/** State and requests of mail (邮件). A message counts as read, claimed or deleted once the server has confirmed it. */
 import { eEMAIL_STATE } from '../../core/defs/eEMAIL_STATE';
 import { NotifyName } from '../../core/defs/NotifyName';
 import { TimerUtils } from '../../core/util/TimerUtils';

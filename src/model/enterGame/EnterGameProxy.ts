@@ -72,7 +72,10 @@ export class EnterGameProxy extends BaseProxy {
     return this.isOpen() && this.isAllRed();
   }
 
-  /** True if the gift dialog should open after login. False if notices about activities open instead. */
+  /**
+   * True if the gift dialog should open after login: there are gifts, and the player has turned off notices about
+   * activities.
+   */
   get hasGiftsForLogin() {
     return this.hasGifts && !GlobalData.player.activityNoticeSwitch;
   }

@@ -5,7 +5,7 @@ import { single } from '../../framework/single';
 export interface FashionCompetitionRoundRef {
   refId: number;
   title: string;
-  /** Greater than 0 if the competition takes place in this week. */
+  /** Greater than 0 if a competition takes place in the week that this data row describes. */
   open: number;
   /** Outfit contest that asks for the same styles and labels as this theme. */
   clothingStageRefId: number;

@@ -273,9 +273,7 @@ export class FeastProxy extends BaseProxy {
     return this.own.searchCount;
   }
 
-  /**
-   * Returns when the wait for another ingredient search began, or 0 if the player has the maximum number of searches.
-   */
+  /** Searches refill one by one, up to a maximum. Returns when the wait for the next one began, or 0 at the maximum. */
   getSearchTime() {
     return this.own.searchRecTime;
   }

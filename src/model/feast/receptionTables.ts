@@ -38,11 +38,11 @@ export interface ReceptionEventRef {
   /** Text of the button that accepts the offer. */
   desc2: string;
   imgTalentBg: string;
-  /** Item string: price of the first chest, or what this person asks the player to pay. */
+  /** Price as an item string, such as "1_100002_50". If the offer is two chests, this is the price of the first. */
   costA: string;
   /** Item string: price of the second chest. */
   costB: string;
-  /** Item string: reward if the player pays what this person asks for. */
+  /** What the player gets for accepting the offer, as an item string such as "1_100002_50". */
   accReward: string;
 }
 

@@ -1,4 +1,6 @@
-/** Starts the replays of battles. Each feature passes the server's report, the kind of battle and the rewards. */
+/**
+ * Shows replays of battles. The caller passes the server's report of the battle, the kind of battle and the rewards.
+ */
 import type { FightType } from '../../core/defs/FightType';
 import { BaseProxy } from '../../framework/BaseProxy';
 import { registered } from '../../framework/registered';
@@ -38,7 +40,7 @@ export class FightProxy extends BaseProxy {
     this.isRequestFight = false;
   }
 
-  /** Tells the log of the player's taps which tap has led to the battle replay. `reply` contains the ID of this tap. */
+  /** Stores which tap of the player started the battle replay. `reply` contains the ID of this tap. */
   bindFightView(reply: object) {
     const { operationId } = reply as { operationId?: string };
     if (operationId) BeMgr.it.bindView(LOADING, BeTransVO.createById(operationId));

@@ -10,7 +10,7 @@ import { CmdEnumActivityType as Kind } from '../../runtime/net/protocol/enums';
 import { ActivityEntry } from '../activity/ActivityEntry';
 import { during, isRunning, open, push, recorded, type Way } from '../jump/ways';
 
-/** Returns a link that opens the screen with the cards, and then one of its dialogs. */
+/** Returns a link that opens the screen of the card flip, and then the dialog `screen`. */
 const page = (screen: PlainScreen): Way => {
   const way = recorded(
     ['FlopMainView', screen],

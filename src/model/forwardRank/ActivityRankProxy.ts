@@ -90,7 +90,7 @@ export class ActivityRankProxy extends BaseProxy {
     const { ED } = EventCenter;
     const { ACTIVITY_ADD, ACTIVITY_REMOVE, ACTIVITY_ALL_REFRESH } = DynamicActivityNames;
     for (const news of [ACTIVITY_ADD, ACTIVITY_REMOVE]) ED.on(news, this, () => this.follow());
-    // Does nothing until the contest's data has loaded for the first time. The badges request that data after login.
+    // The contest's data is first loaded by the code for its badges. Until then, this event is ignored.
     ED.on(ACTIVITY_ALL_REFRESH, this, () => this.activityId !== null && this.follow());
   }
 

@@ -22,7 +22,7 @@ export class EnemyRefMgr {
 
   private readonly groups = RefLoader.it.gainDictArr<EnemyRef>('EnemyRef', '${groupId}');
 
-  /** Returns the opponents of a group, the leader first. */
+  /** Returns the opponents that belong to this group. The first one is their leader. */
   getGroup(groupId: number) {
     return this.groups.get(groupId);
   }
