@@ -3,7 +3,7 @@ export interface ForwardRankConfigRef {
   refId: number;
   /** Rules of the contest, shown to the player. */
   desc: string;
-  /** Item string: price of one spin of the prize wheel. */
+  /** Price of one spin of the prize wheel, as an item string such as "1_100002_50". */
   oneLotteryCost: string;
   /** Item string: price of ten spins. */
   tenLotteryCost: string;
@@ -16,7 +16,7 @@ export interface ForwardRankConfigRef {
   probability: string;
   /** Items that give points when they are used, with the points for each: "201360_10&201361_50". */
   costItemScore: string;
-  /** ID of the item that players have to spend for rewards, such as diamonds. */
+  /** ID of the item, such as diamonds, that players have to spend to get rewards. */
   costItem: number;
   /** Link to a screen where the player can spend the item `costItem`. */
   costFnId: number;

@@ -98,8 +98,8 @@ export class FriendFlowerVO {
   }
 
   /**
-   * Returns the flowers of current friends, the newest first. Keeps only the last of several gifts with the same send
-   * time.
+   * Leaves out entries about players who aren't friends any more, and returns the others, newest first. If several
+   * entries have the same send time, only the last is kept.
    */
   private shown(logs: readonly FriendFlowerLogVO[], friendIn: (log: CmdFriendFlowerLogVO) => number) {
     const ofFriends = logs.filter(({ friendFlowerLogVO: log }) => this.friendOf(friendIn(log)));

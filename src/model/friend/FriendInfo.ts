@@ -39,7 +39,10 @@ export class FriendInfo {
   readonly canHelpClean: boolean = false;
   /** How many red packets the logged-in player has sent to this friend while holding the title of spokesman (代言人). */
   rpRecord = 0;
-  /** True if the logged-in player, as spokesman, has sent this friend a red packet today. */
+  /**
+   * True if the logged-in player has sent this friend a red packet today. Only players with the title of spokesman
+   * (代言人) can do this.
+   */
   rpIsSend = false;
   private value = 0;
 

@@ -1,4 +1,4 @@
-/** State and requests of friends (好友): lists, friend requests, gifts and flowers. Also loads other players' data. */
+/** Loads and stores the player's friends (好友), friend requests, gifts and flowers. Also loads data of other players. */
 import { FriendListType } from '../../core/defs/FriendListType';
 import { NotifyName } from '../../core/defs/NotifyName';
 import { Lang } from '../../core/text/Lang';

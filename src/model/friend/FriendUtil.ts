@@ -1,7 +1,4 @@
-/**
- * Opens other players' profiles and private chats. Also returns the keys of the badges (red dots) for friends (好友) in
- * the tree of badges.
- */
+/** Opens other players' profiles and private chats. Also returns paths of badges (red dots) for friends (好友). */
 import { eFnId } from '../../core/defs/eFnId';
 import { RPPath } from '../../core/defs/RPPath';
 import type { Node } from '../../engine';
@@ -25,10 +22,7 @@ export class FriendUtil {
     ViewMgr.it.pushByName('FriendView', argument === undefined ? [] : [argument]);
   }
 
-  /**
-   * Opens a private chat with a player. If `player` stores the portrait in `playerPersonality`, call `chatSomeone1`
-   * instead.
-   */
+  /** Opens a private chat with `player`, whose portrait must be in the field `personality`. */
   static chatSomeone(player: ChatPartner, playerId = 0) {
     ChatUtils.addPrivatrChat(player, playerId);
   }

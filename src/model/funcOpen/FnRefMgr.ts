@@ -16,8 +16,8 @@ export interface EventRef {
 
 export class FnRefMgr {
   /**
-   * Events that open the screens of features, by event ID. If null, `getWinType` finds screens only for the basic
-   * features in `EMGFnId`, such as the login.
+   * Data rows that name the screen of each feature, by event ID. If null, `getWinType` only finds the screens of the
+   * basic features in `EMGFnId`, such as the login.
    */
   eventRefs: Dictionary<EventRef> | null = null;
 

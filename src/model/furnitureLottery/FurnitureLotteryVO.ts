@@ -89,7 +89,7 @@ export class FurnitureLotteryVO {
     return !!price && ItemUtils.getResItemNum(price.itemRefId) >= price.count;
   }
 
-  /** Returns true if the player can pay for a draw from any pool. */
+  /** Returns true if there is a pool from which the player can afford a draw. */
   getAllRed() {
     return this.getFurnitureLotteryTimeRefs().some((pool) => this.getJackpotDrawRed(pool.ActivityId, pool.refId, true));
   }

@@ -3,15 +3,18 @@
 /** Pool from which players draw furniture. */
 export interface FurnitureLotteryTimeRef {
   refId: number;
-  /** Item string: price of one draw. */
+  /** Price of one draw, as an item string such as "1_100002_50". */
   cost: string;
-  /** Item string: price of ten draws. */
+  /** Price of ten draws, as an item string such as "1_100002_500". */
   tenCost: string;
   /** Picture of the pool when it is selected. */
   imgBigBg: string;
   /** Picture of this prize pool in the list of all pools. */
   imgSmallBg: string;
-  /** Text about the chances of all rewards: sections such as "heading_text", separated by "<br><br>". */
+  /**
+   * Text about the chances of all rewards. "<br><br>" separates its sections. In each section, "_" separates the
+   * heading from the text.
+   */
   desc: string;
 }
 
@@ -19,7 +22,7 @@ export interface FurnitureLotteryTimeRef {
 export interface FurnitureLotteryPoolRef {
   timeRefId: number;
   classRefId: number;
-  /** Chance of this class, compared with the other classes in the pool. */
+  /** Chance that a draw chooses this class of rewards, relative to the other classes in the pool. */
   weight: number;
 }
 
@@ -31,7 +34,7 @@ export interface FurnitureLotteryRewardRef {
 /** Item or pack that players can buy in the gift shop. Each prize pool has its own gift shop. */
 export interface FurnitureLotteryShopRef {
   furnitureLotteryTimeRefId: number;
-  /** 1 for an item that is exchanged for other items, 2 for a pack. */
+  /** Tab on which the gift shop sells this: 1 for tickets and other items, 2 for packs. */
   type: number;
   refId: number;
   name: string;

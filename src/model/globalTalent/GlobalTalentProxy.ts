@@ -1,4 +1,7 @@
-/** State and requests of famous talents (君山会), characters whom players visit to befriend them and get rewards. */
+/**
+ * Stores the player's progress with famous talents (君山会), characters whom players visit for rewards. Also sends the
+ * requests to visit them.
+ */
 import { VipLevelRefMgr } from '../../core/config/VipLevelRefMgr';
 import { eActivityCopyPrice } from '../../core/defs/eActivityCopyPrice';
 import { eItem } from '../../core/defs/eItem';

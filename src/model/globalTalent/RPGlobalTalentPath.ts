@@ -1,7 +1,4 @@
-/**
- * Keys of the badges (red dots) for famous talents (君山会) in the tree of badges. Players visit these characters for
- * rewards.
- */
+/** Paths of the badges (red dots on buttons) for famous talents (君山会), characters whom players visit for rewards. */
 import { eFnId } from '../../core/defs/eFnId';
 import { RPPath } from '../../core/defs/RPPath';
 import { RPPathMgr } from '../../redpoint/RPPathMgr';

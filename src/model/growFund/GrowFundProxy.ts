@@ -105,7 +105,7 @@ export class GrowFundProxy extends ActivityStateProxy<Fund> {
     return this.sendDynamicGrowFundInfo(activityId);
   }
 
-  /** Updates the icons on the city screen, because other funds may be on sale now. */
+  /** Updates the icons on the city screen. After a level-up, for example, other funds may be on sale. */
   init() {
     EventCenter.eventAll(NotifyName.MAIN_CITY_UPDATE_ICON);
   }

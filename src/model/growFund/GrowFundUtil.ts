@@ -68,7 +68,7 @@ export class GrowFundUtil {
 
   // ---- prices
 
-  /** Returns the price: "68" for real money, or "500投资" ("invest 500") for diamonds. */
+  /** Returns the price as text, such as "68" for 68 yuan. For diamonds, the word for "invest" follows: "500投资". */
   static priceText(row: GrowFundTypeRef) {
     const price = row.priceType === ITEM_PRICE ? priceOf(row).count + Lang.p439 : productOf(row)?.payConfig.price;
     return String(price ?? row.priceRmb);

@@ -42,9 +42,9 @@ export interface GrowFundTaskRef {
   desc: string;
   /** Level, chapter or other number that the player has to reach for the rewards. */
   count: number;
-  /** Item string: reward for players who have bought the fund. */
+  /** Reward for players who have bought the fund, as an item string such as "1_100002_50". */
   reward: string;
-  /** Item string: reward for all players. Empty if the fund gives nothing for free. */
+  /** Reward that players can claim even without the fund, as an item string such as "1_100002_50". Empty for none. */
   freeReward: string;
   /** ID of a link to the screen where the player can make progress. Empty if there is no link. */
   targetLocation: string;

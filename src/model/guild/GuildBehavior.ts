@@ -1,4 +1,4 @@
-/** Post of a guild member, such as vice-president, and what this post allows the member to do. */
+/** Position of a guild member, such as vice-president, and what this position allows the member to do. */
 import { Lang } from '../../core/text/Lang';
 import { StringUtil } from '../../core/util/StringUtil';
 import { callByName } from '../../framework/callByName';

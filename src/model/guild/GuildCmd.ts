@@ -1,6 +1,6 @@
 /**
- * Opens the guild feast (花朝宴), a weekly party of the guild: its preparations, or the feast itself once the player has
- * entered it.
+ * Opens a screen of the guild feast (花朝宴), a weekly party: `GuildFeastMain` for its preparations, or
+ * `ManorGuildFeastView` once the player has entered the feast.
  */
 import { NotifyName } from '../../core/defs/NotifyName';
 import { Command } from '../../framework/Command';

@@ -1,7 +1,4 @@
-/**
- * Constants that the guild's screens share: texts, limits, levels of members' rights, and keys of the badges (red dots)
- * in the tree of badges.
- */
+/** Constants that the guild's screens share: texts, limits, members' rights, and paths of badges (red dots). */
 import { eFnId } from '../../core/defs/eFnId';
 import { eGuildInfo } from '../../core/defs/eGuildInfo';
 import { Lang } from '../../core/text/Lang';
@@ -55,7 +52,7 @@ export class GuildConst {
   static readonly GUILD_TIPS_COUNT = 2;
   /** Milliseconds offline after which a vice-president can't become president. */
   static readonly GUILD_OFF_LINE_TIME = 259_200_000;
-  /** Seconds before the president can confirm that another member takes over the post. */
+  /** When the president makes another member president, the confirm button is locked for this many seconds. */
   static readonly GUILD_HOLD_ON_TIME = 5;
 
   // ---- badge paths, such as "RP_10.RP_20.BUILD" (see `RPPathMgr`)

@@ -1,4 +1,4 @@
-/** The player's own guild as screens show it, and what the player's post allows them to do. */
+/** The player's own guild as screens show it, and what the player's position in the guild allows them to do. */
 import { eItem } from '../../core/defs/eItem';
 import { GameUtil } from '../../core/util/GameUtil';
 import { longToNumber } from '../../core/util/longToNumber';

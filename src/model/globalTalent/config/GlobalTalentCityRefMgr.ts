@@ -9,7 +9,7 @@ export interface GlobalTalentCityRef {
   refId: number;
   name: string;
   desc: string;
-  /** Name of the city's host, which the screen shows. */
+  /** Title of the city's ruler, such as "金陵府尹" (the prefect of Jinling). */
   master: string;
   soulMateRefId: number;
   /** Level that the player needs to enter the city. */

@@ -13,7 +13,7 @@ export interface GlobalTalentLevelRef {
   targetIntimacy: number;
   /** How many visits a day this intimacy level allows. */
   strengthLimit: number;
-  /** Item string: reward for reaching this level. */
+  /** Reward for reaching this level, as an item string such as "1_100002_50". */
   levelReward: string;
   desc: string;
 }

@@ -8,7 +8,7 @@ export interface GlobalTalentRef {
   talentRefId: number;
   /** 0 if the talent lives in no city. */
   cityRefId: number;
-  /** Intimacy that the player needs with the city's soulmate (a character) to visit this talent. */
+  /** To visit this talent, the player needs this much intimacy with the soulmate (a character) of the same city. */
   soulMateIntimacy: number;
   /** Position in the city's list of talents. */
   sort: number;
