@@ -7,7 +7,7 @@ import { TaskState } from '../../runtime/net/protocol/enums';
 export enum eGuildNameTask {
   /** Task to gather enough members in the guild. */
   Gather = 1,
-  /** Task to get enough members to add the guild's prefix to their names. */
+  /** Task: enough members must have the guild's prefix in their names. */
   SameName = 2,
 }
 

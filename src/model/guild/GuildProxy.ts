@@ -552,7 +552,10 @@ export class GuildProxy extends BaseProxy {
     return 1 - this.shareOf(eGuildSkill.Building, industryRefId);
   }
 
-  /** Returns the factor for the guild contribution that the player gets for donations. */
+  /**
+   * Members get guild contribution, a currency, for donations. Returns the factor by which a skill increases this
+   * reward.
+   */
   getAdditionOfBuild() {
     return 1 + this.shareOf(eGuildSkill.Construction);
   }

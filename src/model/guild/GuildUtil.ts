@@ -1,4 +1,7 @@
-/** Helper functions for guilds: posts, checks of typed texts, and when members were last online. */
+/**
+ * Helper functions for guilds: members' positions (such as vice-president), checks of typed texts, and when members
+ * were last online.
+ */
 import { StringUtil } from '../../core/util/StringUtil';
 import { TimerUtils } from '../../core/util/TimerUtils';
 import type { CmdGuildPlayerInfo } from '../../gen/proto/guild_pb';
@@ -25,7 +28,10 @@ export class GuildUtil {
     return new GuildMember(type, baseInfo, guildContribution);
   }
 
-  /** Returns true if the member can get this post. Shows a message if too many members have it already. */
+  /**
+   * Returns true if the member can get this position, such as vice-president. Shows a message if too many members have
+   * the position already.
+   */
   static isCanAppoint(post: Post, member: GuildMember) {
     if (post.getPowerLevel() === member.getPowerLevel()) return false;
     if (!post.isMemberEnough()) return true;

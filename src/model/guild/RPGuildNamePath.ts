@@ -1,6 +1,6 @@
 /**
- * Keys of the badges (red dots) for the guild prefix (商会同名) in the tree of badges. Members put this prefix before their
- * names to get rewards.
+ * Paths of the badges (red dots on buttons) for the guild prefix activity (商会同名), where members get rewards for putting
+ * the guild's prefix before their names.
  */
 import { eFnId } from '../../core/defs/eFnId';
 import { RPPathMgr } from '../../redpoint/RPPathMgr';

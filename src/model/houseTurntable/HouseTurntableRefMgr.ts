@@ -1,4 +1,4 @@
-/** Data tables of the mansion wheel (豪宅转盘), which players spin for prizes: prices and prizes. */
+/** Data tables of the mansion wheel (豪宅转盘), a prize wheel: the price of a spin, and the prizes. */
 import { eFnId } from '../../core/defs/eFnId';
 import { ActivityState } from '../activity/ActivityState';
 import type { WheelPrices, WheelPrize } from '../luckyTurn/LuckyTurnRefMgr';

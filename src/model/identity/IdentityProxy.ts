@@ -1,6 +1,5 @@
 /**
- * State and requests of the player's level, and of the merchant rank, such as pedlar, which rises when the player does
- * tasks.
+ * State and requests of the player's level and merchant rank. Players do tasks to reach the next rank, such as pedlar.
  */
 import { PlayerIdentityRefMgr } from '../../core/config/PlayerIdentityRefMgr';
 import { Lang } from '../../core/text/Lang';
@@ -103,7 +102,7 @@ export class IdentityProxy extends BaseProxy {
     DialogViewManager.ins().push(dialog, [from, to]);
   }
 
-  /** Returns true if a screen is open that the dialog about a new merchant rank or level must not cover. */
+  /** Returns true if the dialog about a new merchant rank or level has to wait, for example until a battle ends. */
   checkWaitingShow() {
     const isFighting = FightProxy.re.isRequestFight;
     return isFighting || covering.some((name) => this.facade.hasMediator(name));

@@ -13,7 +13,7 @@ export class InvestGuildPointVO {
     return this;
   }
 
-  /** Returns how many pieces of an item have been donated towards the next level. */
+  /** Returns how many pieces of an item have been donated towards the building's next level. */
   getItemCount(itemRefId: number) {
     return this.items.get(itemRefId) ?? 0;
   }

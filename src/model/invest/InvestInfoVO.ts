@@ -138,12 +138,12 @@ export class InvestInfoVO {
     return [...this.talents.values()];
   }
 
-  /** Returns when a talent who has used all attacks gets one back. */
+  /** Returns the time at which a talent (staff member) without attacks gets one back. */
   recoversAt({ startResetTime }: WarTalent) {
     return startResetTime + InvestRefMgr.it.getConfig().atkRecCD * Minute;
   }
 
-  /** Gives one attack back to a talent who has used all attacks, once enough time has passed. */
+  /** Gives one attack to a talent (staff member) who has no attacks left and has waited long enough. */
   atkCountRecovery(talentId: number) {
     const talent = this.talents.get(talentId);
     if (!talent || talent.atkCount > 0 || this.recoversAt(talent) > TimerUtils.serverTime) return;

@@ -16,7 +16,7 @@ export class InvestPointInfoVO {
   /** Coins that the team had left after its latest payment for the location. */
   coin = 0;
 
-  /** Updates the location, and stores which of the player's talents are there. */
+  /** Updates the location, and stores which of the player's talents (staff members) are there. */
   setData({ refId, playerInfo, teamInfo, coin }: CmdInvestPointVO) {
     this.refId = refId;
     this.playerInfo = playerInfo ? playerOf(playerInfo) : null;
@@ -64,8 +64,8 @@ export class InvestPointInfoVO {
    */
   outputEndTime() {
     const isOwn = this.playerInfo?.playerId === GlobalData.player.playerId;
-    // The stored output is about the logged-in player's last team here, so it isn't used if another player holds the
-    // location.
+    // `getOutputInfo` returns what the player's own last team earned here. This says nothing about another player's
+    // team.
     const output = isOwn ? InvestProxy.re.getInvestInfoVO()?.getOutputInfo(this.refId) : null;
     const last = output?.lastOutputTime || TimerUtils.serverTime;
     const cost = InvestUtils.investCostCoin(this.refId);

@@ -1,7 +1,7 @@
 /** Data tables of the guild war (商会争锋): players send teams to six cities to earn items and fight rivals. */
 export interface InvestConfigRef {
   refId: number;
-  /** Number of talents (staff members) in a team. */
+  /** Number of talents (staff members) that every team must have. */
   teamLimit: number;
   /** How many teams a player can form. */
   teamCount: number;
@@ -28,7 +28,7 @@ export interface InvestCityRef {
   refId: number;
   name: string;
   icon: string;
-  /** Middle of the city on the map in layout pixels: x and y, joined by "#". */
+  /** Middle of the city on the map, in pixels: "400#1210" means x = 400 and y = 1210. */
   position: string;
   /** Distance from the middle of the city to the upper left corner of its pop-up: x and y, joined by "#". */
   pos: string;
@@ -47,12 +47,13 @@ export interface InvestPointRef {
 }
 
 /**
- * The longer the newest participating server has been open, the more coins teams can carry, and the more they pay.
+ * Several servers take part in a guild war. The longer the newest of them has been open, the more coins teams can
+ * carry, and the more they pay.
  *
  * All effects in this file are in ten-thousandths.
  */
 export interface InvestCoinRef {
-  /** The row applies if the newest server has been open for at least this number of days. */
+  /** The row applies if the newest server in the guild war has been open for at least this number of days. */
   days: number;
   /** Increase in the coins that a team pays, in ten-thousandths. */
   coefficient: number;
@@ -68,7 +69,7 @@ export interface InvestTalentLevelRef {
 }
 
 /**
- * Effect of many teams in one city. A team pays more if many teams are there, and earns more if many of them are from
+ * Effect of many teams in one city: each team pays more for its location, and earns more if many of the teams are from
  * its own guild.
  */
 export interface InvestSameTeamRef {
@@ -109,7 +110,7 @@ export interface InvestGuildPointLevelRef {
   level: number;
   /** Points that the building adds to the guild's score. */
   prosperity: number;
-  /** Items that the guild must donate for the building's next level, as an item string; empty at the highest level. */
+  /** Donations for the building's next level, as an item string such as "1_100002_50". Empty at the highest level. */
   cost: string;
 }
 
@@ -160,7 +161,7 @@ export class InvestTables {
   private readonly pointById: ReadonlyMap<number, InvestPointRef>;
   private readonly coins: readonly InvestCoinRef[];
   private readonly talentLevels: readonly InvestTalentLevelRef[];
-  /** How much more each team pays, depending on how many teams are in the city. */
+  /** How much more each team pays for its location, depending on how many teams are in the city. */
   private readonly crowds: readonly InvestSameTeamRef[];
   /** How much more each team earns, depending on how many teams of its guild are in the city. */
   private readonly mates: readonly InvestSameTeamRef[];

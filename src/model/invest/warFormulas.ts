@@ -18,7 +18,10 @@ export interface Front {
 /** Converts an effect from ten-thousandths to a fraction. */
 const share = (effect: number | undefined) => 0.0001 * (effect ?? 0);
 
-/** Returns the minimum number of coins that a team must take to a location. `days` is the age of the newest server. */
+/**
+ * Returns the minimum number of coins that a team must take to a location. `days` says for how long the newest server
+ * in the guild war has been open.
+ */
 export const leastCoins = (refs: InvestTables, pointRefId: number, days: number) =>
   Math.floor(
     (refs.getPointRef(pointRefId)?.cost ?? 0) *

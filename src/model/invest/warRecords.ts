@@ -12,7 +12,7 @@ export interface WarTalent {
   level: number;
   /** ID of the talent's team; 0 for none. */
   teamId: number;
-  /** ID of the location that the talent's team holds; 0 for none. */
+  /** ID of the location that the team of this talent (staff member) holds; 0 for none. */
   pointId: number;
   /** How many attacks the talent (staff member) can still make. */
   atkCount: number;

@@ -10,7 +10,7 @@ export interface InvestFundTypeRef {
   /** Text on the fund's tab. */
   desc: string;
   fundDesc: string;
-  /** ID of the fund that the player must finish before they can buy this fund; 0 for none. */
+  /** ID of another fund, or 0. The player can buy this fund only after claiming all rewards of the other one. */
   unlockNextRefId: number;
   productId: number;
 }
@@ -18,7 +18,7 @@ export interface InvestFundTypeRef {
 export interface InvestFundTaskRef {
   /** ID of the fund. */
   taskTpe: number;
-  /** Day for which the reward is given, from 1. */
+  /** Number of the daily reward: 1 for the first that the player claims, 2 for the second, and so on. */
   sort: number;
   reward: string;
 }

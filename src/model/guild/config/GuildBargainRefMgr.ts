@@ -13,7 +13,7 @@ export interface GuildBargainRef {
   reward: string;
   /** Sentence that the pack's seller says on the screen after the player has lowered the price. */
   dialogue1: string;
-  /** Sentence that the pack's seller says in the dialog that opens when the player lowers the price. */
+  /** What the pack's seller says in the dialog that opens after the player has lowered the price. */
   dialogue2: string;
 }
 

@@ -1,5 +1,6 @@
 /**
- * Data table of the weekly rewards for fighting bosses in the guild trial (试炼塔), by guild level and the member's rank.
+ * Data table of the guild trial (试炼塔), where members fight bosses: weekly rewards by guild level and by the member's
+ * rank on the leaderboard.
  */
 import { RefLoader } from '../../../core/config/RefLoader';
 import { single } from '../../../framework/single';

@@ -11,7 +11,7 @@ export interface GuildBossRef {
   name: string;
   /** Id of a group of enemies. */
   enemyId: number;
-  /** Reward for each battle, as an item string. */
+  /** Reward for each battle, as an item string such as "1_100002_50". */
   battleReward: string;
   /** Reward for each member of the guild once the boss is dead. */
   reward: string;

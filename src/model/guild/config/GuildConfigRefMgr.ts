@@ -9,7 +9,7 @@ export interface GuildConfigRef {
   refId: number;
   /** Seconds that a president must have been offline before another member can take over the post. */
   dhLeaderTime: number;
-  /** Price for taking over the president's post, as an item string. */
+  /** Price for becoming president in place of the old one, as an item string such as "1_100002_50". */
   dhLeaderItem: string;
 }
 

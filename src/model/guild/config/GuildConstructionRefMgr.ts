@@ -9,7 +9,7 @@ export interface GuildConstructionRef {
   guildExp: number;
   /** How often a member can make this donation per day. */
   count: number;
-  /** Reward for the member who donates, as an item string. */
+  /** Reward for the member who donates, as an item string such as "1_100002_50". */
   reward: string;
   cost: string;
   /** Id of the monthly card that makes this donation free. */

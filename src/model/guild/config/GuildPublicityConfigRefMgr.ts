@@ -4,11 +4,11 @@ import { single } from '../../../framework/single';
 
 export interface GuildPublicityConfigRef {
   refId: number;
-  /** Seconds that a player must wait before inviting members again to promote the guild together. */
+  /** Seconds that a player must wait between two invitations to promote the guild in a street together. */
   inviteCD: number;
   /** How many times a day a player can promote the guild for free. */
   freeCount: number;
-  /** Id of the item that the player spends to promote the guild when this is no longer free. */
+  /** Id of the item that the player spends to promote the guild after the day's free attempts. */
   costItemId: number;
   /** Players get new pieces of the item `costItemId` over time, until they own this many. */
   costCount: number;

@@ -8,7 +8,7 @@ export interface GuildPublicityRef {
   desc: string;
   /** Name of the street's picture. */
   img: string;
-  /** Quality of the street, from 1 to 5. */
+  /** How good the street is for promoting the guild, from 1 (worst) to 5 (best). */
   order: number;
   /** How many times members have to promote the guild in this street to complete it. */
   count: number;
