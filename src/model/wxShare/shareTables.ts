@@ -7,7 +7,7 @@ export interface ShareConfigRef {
   shareCount: number;
   /** Seconds that the player has to wait before sharing again. */
   CDTime: number;
-  /** JSON list of texts; the client shares one of them. `imgId` and `imgUrl` are such lists for pictures. */
+  /** JSON list of titles for the message to friends; the client picks one. `imgId` and `imgUrl` list its pictures. */
   title: string;
   imgId: string;
   imgUrl: string;

@@ -1,4 +1,4 @@
-/** The player's state in one activity with treasure tasks (周天进宝): players get a reward for each task. */
+/** The player's progress in an activity (周天进宝) with tasks, each of which gives a reward. */
 import type { CmdZhouTianActivityTaskInfo, CmdZhouTianTaskInfo } from '../../gen/proto/zhouTianJinBao_pb';
 import { TaskState } from '../../runtime/net/protocol/enums';
 import { ActivityState } from '../activity/ActivityState';

@@ -15,7 +15,7 @@ export interface ZodiacRef {
   refId: number;
   /** Name of the sign, such as "子鼠·守仓". Screens show only the part before the "·". */
   name: string;
-  /** Kind of sign: 1 is a palace (宫), all other numbers are animals. */
+  /** Kind of zodiac sign: 1 for a palace (宫), any other number for an animal. */
   type: number;
   icon: string;
   /** How many skill trees of the previous zodiac sign the player must complete to unlock this sign. */

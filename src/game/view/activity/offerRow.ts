@@ -68,6 +68,6 @@ export function buyOffer(
   take: () => unknown,
 ) {
   if (productId) return moneyPrice(productId) && orderProduct(productId);
-  // A sold-out pack moves to the end of the list. A double tap must not buy the pack that takes its place.
+  // When a pack is sold out, the next pack takes its place. `meansToPay` stops a double tap from buying both.
   if (!diamond || (meansToPay(refId) && ItemUtils.checkAndShowConsumeEnoughWithLog(diamond, event))) take();
 }

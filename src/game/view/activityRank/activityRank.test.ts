@@ -58,11 +58,11 @@ it("stops the prize wheel's hand at the prize, and charges the prices that the s
   luck.mockRestore();
   expect(player.owns(eItem.DIAMONDS)).toBe(4_950);
   await player.wait(8_000);
-  // The rewards are shown when the hand of the prize wheel has stopped.
+  // By now, the hand of the prize wheel has stopped, and a dialog shows the rewards.
   expect(player.screen).not.toBe(HUB);
   await backTo(HUB);
   expect([player.find('imgHand').rotation, player.text('lblScore')]).toEqual([330, `${Lang.p19}:10/50`]);
-  // The frame that marks the current slot turns with the hand, but the picture inside the frame stays upright.
+  // `imgHand` is a frame around the prize's slot. The picture in it is turned back, so that it stays upright.
   expect(player.find('imgHand').children.map(({ rotation }) => rotation)).toEqual([-330]);
 
   await turnTo(2);

@@ -1,4 +1,6 @@
-/** Base class of tab pages with milestones for what the player pays or spends during the token contest. */
+/**
+ * Base class of tab pages where players get rewards for paying or spending certain amounts during the token contest.
+ */
 import type { eGetWay } from '../../../../core/defs/eGetWay';
 import { Lang } from '../../../../core/text/Lang';
 import { GameUtil } from '../../../../core/util/GameUtil';
