@@ -176,8 +176,7 @@ export class BargainBattleView extends BaseMediator<BargainBattleViewUI> {
 
   private play(trickRefId: number, event: PointerEvent) {
     if (!ItemUtils.checkAndShowConsumeEnoughWithLog(costOfTrick(trickRefId), event)) return;
-    // Ignores the second tap of a double tap if the number of used tricks has changed since the first tap. Comparing
-    // the tricks' ids isn't enough, because the same trick can be offered twice in a row.
+    // `meansToPay` ignores the second tap of a double tap if the number of used tricks has changed since the first.
     if (!meansToPay(BargainProxy.re.info?.count ?? 0)) return;
     this.lastTrick = trickRefId;
     // If this request fails, the player sees an error message and can choose the same trick again.

@@ -55,9 +55,7 @@ const ranks = [
   'ui/guildNoctivagant/commerce_ss.png',
 ];
 
-/**
- * In previews of rewards, the counts 1 to 4 aren't exact. These words replace them: few, some, many, or "by chance".
- */
+/** Previews of rewards don't show exact counts. The counts 1 to 4 stand for "few", "some", "many" and "by chance". */
 const amounts: Record<number, string> = { 1: Lang.p893, 2: Lang.p894, 3: Lang.p895, 4: Lang.w213 };
 
 const lockText = (fnId: eFnId) => FunctionOpenRefMgr.it.getFunctionOpenRefById(fnId)?.desc ?? '';
@@ -303,7 +301,7 @@ export class BargainMainView extends BaseMediator<BargainMainViewUI> {
     ViewMgr.it.pushByName('BargainQuickDialog', [countsHeld(), stage]);
   }
 
-  /** Returns what the button for quick clears (扫荡) does while they aren't possible, for example show the reason. */
+  /** If quick clears (扫荡) aren't possible, returns what their button does instead, such as showing the reason. */
   private get sweepHurdle(): ((event: PointerEvent) => void) | undefined {
     const { re } = BargainProxy;
     const stage = this.shown - 1;

@@ -44,7 +44,7 @@ async function enter() {
   await player.wait(600);
 }
 
-/** Chooses the most expensive sales trick each time until the rich buyer appears. */
+/** Uses the most expensive sales trick again and again, until the opponent (a rich buyer) appears. */
 async function sell() {
   while (player.sees('boxTrick')) {
     await player.tap('item3');

@@ -30,7 +30,7 @@ declare global {
   }
 }
 
-/** Radius of the wheel in layout pixels. */
+/** Radius of the wheel on which the tabs are arranged, in layout pixels. */
 const WHEEL = 514;
 /** Outline colours for the name of a pack, by the style of the pack. */
 const OUTLINES = ['#e67c69', '#365097', '#3c4d97', '#974010'];

@@ -79,7 +79,7 @@ export class BuildingRandomEventInfoVO implements StreetEvent {
   // ---- request and reward
 
   private meet() {
-    // If the request fails, the visitor stays.
+    // If the request fails, the visitor stays, and the player can tap again.
     BuildingProxy.re.sendBuildingRandomEventComplete(this.buildingRefId, this.eventRefId);
   }
 

@@ -18,11 +18,11 @@ const KINDS = [1, 3, 5];
 const BURST = { x: 0, y: -300 };
 /** Milliseconds for which a talent's portrait is visible (`shown`), and in which it then fades out (`fade`). */
 const HEAD = { shown: 900, fade: 100 };
-/** Milliseconds that a coin takes to fly to the number of earned coins. */
+/** Milliseconds that a coin takes to fly to the label with the number of earned coins. */
 const FLIGHT = 420;
 /** Milliseconds to wait after the last coin has arrived, before the fireworks end. */
 const LAST_WORD = 400;
-/** Id of the first talent (staff member) whose portrait appears during the fireworks. The next ids follow. */
+/** Id of the first talent (staff member) whose portrait appears. The other seven talents have the next ids. */
 const FIRST_FACE = 900_001;
 const FACES = 8;
 

@@ -37,7 +37,7 @@ const SCROLL = { by: 560, ms: 300 };
 /** Number of tabs that are visible without scrolling. */
 const IN_SIGHT = 4;
 
-/** `dataSource` contains the shop's id and the id of the furniture slot to open, or 0 to choose one automatically. */
+/** Panel for the furniture of a shop. It opens with the slot `slotId`, or chooses a slot if `slotId` is 0. */
 export class IndustryDecoratePanel extends IndustryDecoratePanelUI {
   constructor() {
     super();

@@ -12,7 +12,6 @@ import { seatBest } from '../../../model/building/seatBest';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { ItemTalentBox } from '../item/item/ItemTalentBox';
 
-/** `dataSource` is the shop's id. */
 export class IndustrySettlePanel extends IndustrySettlePanelUI {
   constructor() {
     super();

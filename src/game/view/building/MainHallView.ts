@@ -53,7 +53,7 @@ const WAYS = [
 /** Number of people on each path. */
 const PEOPLE = 2;
 const ROOF = 70;
-/** Distance from the shop's node `buildingEvent…` to the marker above its visitor, in layout pixels. */
+/** Visitors wait in front of shops. Distance of the marker above them from the shop's node `buildingEvent…`. */
 const MARKER = { left: 40, above: 80 };
 
 export class MainHallView extends StreetPage<MainHallViewUI> {
@@ -64,7 +64,7 @@ export class MainHallView extends StreetPage<MainHallViewUI> {
   private readonly rows = BuildingUtil.getBuildingRef();
   private readonly labels = new Map<number, BuildingWordAnimation>();
   private show: FireworksShow | null = null;
-  /** Name of the feature from which a link has led to a shop. It is passed on to the shop's screen. */
+  /** Name of the feature with the link that has led the player to a shop. The shop's screen gets this name. */
   private origin = '';
   /** False while another screen covers the street. Animations are paused then. */
   private isSeen = true;

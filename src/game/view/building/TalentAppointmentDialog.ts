@@ -43,7 +43,7 @@ export class TalentAppointmentDialog extends BaseMediator<TalentAppointmentDialo
     return this.getArgs<'TalentAppointmentDialog'>()[0];
   }
 
-  /** Returns true if the dialog already shows this shop, so that taps on slots in the dialog don't reopen it. */
+  /** Returns true if the dialog already shows this shop. Then nothing changes when a tap on a slot opens it again. */
   override shows([building]: ScreenArgs['TalentAppointmentDialog']) {
     return building === this.building;
   }

@@ -34,7 +34,7 @@ const FULL_FOR_LEVEL = 1005;
  */
 const GUARD = 100;
 const REPEAT = 300;
-/** Length of the picture of the trail of light, in layout pixels. */
+/** Length of the trail of light that flies from the hire button to the number of workers, in layout pixels. */
 const TRAIL = 684;
 /** Milliseconds until the trail of light reaches the label with the number of workers, and bursts there. */
 const ARRIVAL = 1000;

@@ -159,10 +159,7 @@ function isSlotOpen({ condition, buildingRefId }: FurnitureSlotRef) {
   return level >= Number(condition.split('_')[1]);
 }
 
-/**
- * Returns true if the player can buy this furniture without diamonds. Furniture that costs diamonds never causes a
- * badge.
- */
+/** Returns true if this furniture should cause a badge: the player can buy it, and it doesn't cost diamonds. */
 function canUnlock({ refId, playerLevel, cost, preRefId }: FurnitureRef) {
   const { re } = IndustryProxy;
   const [price] = ItemUtils.design2itemList(cost);

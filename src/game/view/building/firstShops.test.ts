@@ -12,7 +12,7 @@ import { game } from '../../../testing/game';
 
 /** Seconds after which this test spends the player's coins again. */
 const STEP = 5;
-/** Seconds that this test allows for a main task that has nothing to do with shops. */
+/** Main tasks (quests) that have nothing to do with shops count as done after this many seconds. */
 const ELSEWHERE = 30;
 
 const canPay = (costs: readonly { itemRefId: number; count: number }[]) =>

@@ -42,7 +42,7 @@ const areas = { 2: [2260, 590], 3: [1540, 950] } as const;
  * this picture.
  */
 const AREA = { width: 1440, height: 800, x: 720, y: 40 };
-/** Vertical position of the text on a locked area, chosen so that no button covers the text when the shop opens. */
+/** Vertical position of the text on a locked area. No button covers the text when the shop's screen opens. */
 const HINT_Y = 206;
 const CAT = { x: 1230, y: 206, width: 120, height: 264 };
 const FLOWERS = [

@@ -46,7 +46,7 @@ const visit: readonly ((actor: Actor, scene: IndustryScene) => BaseBehavior)[] =
 
 function walk(actor: Actor, to: Place & { taker?: Actor | null }) {
   const way: Place[] = MapFacade.it.findWay(actor, to);
-  // `findWay` only uses free tiles. From the last one, the customer walks straight to the point beside the furniture.
+  // `findWay` ends at a free tile. If the customer has reserved the point `to`, they then walk straight to it.
   if (to.taker === actor) way.push(to);
   return new MoveBehavior(way.length ? way : [{ x: actor.x, y: actor.y }]);
 }
@@ -110,8 +110,8 @@ export class IndustryUtils {
   }
 
   /**
-   * Changes the drawing order: a customer who looks at furniture is drawn between its pictures, and a customer who
-   * walks on is drawn in front of everything.
+   * Furniture consists of several pictures. While a customer looks at it, they are drawn between these pictures. When
+   * the customer walks away, they are drawn in front of everything.
    */
   static behaviorHandle(scene: IndustryScene, points: Points, actor: Actor) {
     const slotId = IndustryRefMgr.it.getCustomerEventRef(actor.vo.refId ?? 0)?.furniture ?? 0;
