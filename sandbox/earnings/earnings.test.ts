@@ -36,9 +36,9 @@ const sourcesOf = ({ obtainMethod }: ItemRef) => obtainMethod.map((way) => Numbe
 
 /** Functions that let the test player earn items from a source, by the source's `eGetWay` number. */
 const places = new Map<number, Earning>();
-/** Items that each source gave in the first run (see `LATER`). */
+/** Items that each source gave on the test player's first try. */
 const given = new Map<number, Set<number>>();
-/** Items that each source gave in the second run, when the gifts for new players were claimed already. */
+/** Items that each source gave on the test player's second try, when the gifts for new players were used up. */
 const lasting = new Map<number, Set<number>>();
 /**
  * Items with which players pay for something, by ID. The value tells where the cost is defined, such as a column of a
@@ -63,8 +63,8 @@ beforeAll(async () => {
   for (const [way, earn] of places) given.set(way, await her.gainsOf(earn));
   asked = costs(items.filter(({ refId }) => server.sum(her.player, 'spend', refId)));
   await her.stayAway(NOON + LATER - server.now());
-  // To save time, the second run tries a source again only in two cases: the source hasn't given this item yet, or
-  // players pay with the item and the second run hasn't earned it yet.
+  // For each item, tries a source again only if that source hasn't given the item yet, or if players pay with the item
+  // and no source has given it a second time. Trying all sources again would take too long.
   for (const row of items) {
     for (const way of sourcesOf(row)) {
       const isFound = sourcesOf(row).some((one) => lasting.get(one)?.has(row.refId));

@@ -8,7 +8,7 @@ import { CmdEnumActivityType } from '../../src/runtime/net/protocol/enums';
 import type { Earnings } from './Earnings';
 
 export const earnings: Earnings = {
-  /** Buys, uses and exchanges all items of the open clothing activities once, including those of reruns. */
+  /** Buys, uses and exchanges each item once, in all clothing activities that take place now. */
   async [eGetWay.NormalClothing](her) {
     for (const { activityId, activity } of her.rounds(CmdEnumActivityType.normalClothing)) {
       const { normalClothingUseRef = [], normalClothingShopRef = [], normalClothingExchangeRef = [] } = activity.tables;

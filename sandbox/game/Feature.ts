@@ -59,8 +59,8 @@ export interface Feature {
   /** Leaderboards of a special group, such as the player's guild. Each entry can contain extra data. */
   rosters: Partial<Record<CmdRankType, (server: GameServer, player: Player) => Place[]>>;
   /**
-   * Badges (red dots on buttons) that the server controls. Each function returns whether its badge is shown or, if
-   * there are several parts such as tabs, whether each part has one. Changes are sent to the client automatically.
+   * Badges (red dots on buttons) that the server controls. Each function returns true if its badge is shown, or an
+   * object such as `{ taskRed: true }` if several tabs have badges. Changes are sent to the client automatically.
    */
   badges: Partial<Record<CmdRedPointType, (server: GameServer, player: Player) => boolean | Record<string, boolean>>>;
   /** Extra data that a leaderboard shows with the player's own rank, such as rewards to claim. */
@@ -102,8 +102,8 @@ export interface Feature {
   /** Called at every full hour in the server's time zone, before `daily`. For data that all players share. */
   hourly(server: GameServer, hour: number): void;
   /**
-   * For each feature id, a function that returns the rewards that the player left unclaimed on the day before `end`, as
-   * an item string such as "1_100002_50". Called before `daily`. Players can still claim these rewards for some days.
+   * Rewards that the player left unclaimed yesterday and can still claim for some days, by feature id. Each function
+   * returns an item string such as "1_100002_50". Called before `daily`; `end` is yesterday's last millisecond.
    */
   missed: Partial<Record<eFnId, (server: GameServer, player: Player, end: number) => string>>;
   /** Called at midnight for every player, online or not. */

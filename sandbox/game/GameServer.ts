@@ -224,8 +224,8 @@ export class GameServer extends SessionServer {
   }
 
   /**
-   * Plans a call of a feature's function in `due`, such as "invest.ends". `player` is null if the call isn't about one
-   * player.
+   * Calls a function of a feature at `time`. For example, the `name` "invest.ends" stands for the function `due.ends`
+   * of the feature `invest`. `player` is null if the call isn't about one player.
    */
   later(time: number, name: string, player: Player | null, payload?: unknown) {
     dueOf(name);
@@ -394,8 +394,8 @@ export class GameServer extends SessionServer {
   }
 
   /**
-   * Sends the changes to all affected players. The request or event is over by then: if a feature's `follow` or
-   * `record` fails, only its part of the messages is left out.
+   * Sends the changes to all affected players. If a feature's `follow` or `record` fails here, the request or event
+   * still counts as done. Only that feature's part of the messages is missing.
    */
   private tellChanges(turn: Turn, asking?: Asking) {
     const players = new Set([...this.world.changedPlayers(), ...turn.told()]);

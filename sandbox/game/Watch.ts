@@ -20,7 +20,7 @@ export class Watch implements ProxyHandler<Data> {
 
   /**
    * `changes` is called before each change. Its `isWhole` is true if the new value is an object.
-   * `watchOf` returns the `Watch` for the object under a key. By default, it returns this `Watch`.
+   * `watchOf` returns the `Watch` that reports changes inside the object under `key`: by default, this one.
    */
   constructor(
     private readonly changes: (key: string, isWhole?: boolean) => void,

@@ -17,9 +17,7 @@ export class Global {
   static isAcitveQuit = false;
   /** True if the next login reuses the player's last login on the platform (app store or website). */
   static isIgnoreLoginAfterLogout = false;
-  /**
-   * True if the operator backend needn't check the next login, because that login reuses one that was checked before.
-   */
+  /** True if the next login skips the operator backend's check, because the player's last login is used again. */
   static isIgnoreVerifyLoginAfterLogout = false;
   /** True if the next exit from the game also ends the session in the analytics logs. */
   static resetSessionId = false;
@@ -27,7 +25,8 @@ export class Global {
   static isShowNetLoading = false;
   static isFilterServer = false;
   /**
-   * True if the operator backend's login check also returns the server list, the player's characters and the notices.
+   * True if one request to the operator backend checks the login and also loads the server list, the player's
+   * characters and the notices.
    */
   static isJuHeHouTai = false;
 
@@ -44,7 +43,7 @@ export class Global {
   /** Data about the device and the host app. Null unless the client is a mini-game. */
   static wxSystemInfo: Record<string, any> | null = null;
   static wxPackageName = '';
-  /** Protocol of the connection to the game server in mini-games. */
+  /** Protocol of the connection to the game server when the client runs as a mini-game inside a host app. */
   static WxWsProtocol: 'ws' | 'wss' = 'wss';
   static fzFontName = '';
   static adaptScreenScale = 1;
@@ -67,7 +66,10 @@ export class Global {
   static tickEnable = true;
   /** True if the address of each downloaded file is logged. */
   static printUrl = false;
-  /** In mini-games: platform configuration that was loaded before the login. The login uses it once. */
+  /**
+   * Platform configuration that is loaded before the login if the client runs as a mini-game inside a host app. The
+   * login uses it once.
+   */
   static gameConfigDataTemp: any = null;
 
   // Requests, new-player guide, logs and errors

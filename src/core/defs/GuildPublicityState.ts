@@ -5,6 +5,6 @@ export enum GuildPublicityState {
   /** The player hasn't chosen yet whether to advertise alone or with a partner, or is waiting for a partner. */
   NO_START = 1,
   DOING = 2,
-  /** Members have advertised the guild often enough to complete today's street. */
+  /** Members have advertised the guild as often as today's goal requires. */
   FINISH = 3,
 }

@@ -12,8 +12,8 @@ export let onKSMiniGame = false;
 /** True if the client runs as a mini-game in any host app. */
 export let isKsMiniGame = false;
 /**
- * True on iOS and in mini-games, where prices are shown in soul jade, an item that players buy. Elsewhere, prices are
- * shown in yuan.
+ * True on iOS, and when the client runs as a mini-game inside a host app. Prices are shown there in soul jade, an item
+ * that players buy. Elsewhere, prices are shown in yuan.
  */
 export let isIOSAndMiniGame = false;
 

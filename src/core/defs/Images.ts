@@ -19,7 +19,7 @@ export const ArenaArrowImgCountry: ByNumber = {
   4: 'ui/common/gg_87_2.png',
 };
 
-/** Pictures of talents' attributes, by `eAttributeType`. */
+/** Icons for the attributes of talents (staff members), by `eAttributeType`. */
 export const ATTR_SKIN_MAP: ByNumber = {
   1: 'ui/common/gg_sx_jy_1.png',
   2: 'ui/common/gg_sx_kc_1.png',

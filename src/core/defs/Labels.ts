@@ -52,7 +52,7 @@ export const TalentOrderColorName: ByNumber = {
   7: Lang.p919pp,
 };
 
-/** Letter for each quality, used in the names of talents' animations. */
+/** Letter for each quality of a talent (staff member), used in names of animations such as `animation_a`. */
 export const TalentOrderCharacter: ByNumber = {
   1: 'a',
   2: 'b',
@@ -77,7 +77,7 @@ export const ATTR_STR_MAP: ByNumber = {
   99: Lang.p411,
 };
 
-/** Names of the qualities that developed products can have. */
+/** Names of quality levels for the products that players develop and sell. */
 export const InvestmentName: ByNumber = {
   1: Lang.m223,
   2: Lang.m224,
@@ -101,7 +101,7 @@ export const eHouseEliteAccount: ByNumber = {
   2: Lang.xf96,
 };
 
-/** Messages that empty tab pages of the bag show, by `eITEM_TYPE`. The message 888 is never shown. */
+/** Messages that the bag shows if a tab has no items, by `eITEM_TYPE`. The message 888 is never shown. */
 export const BagViewTips: ByNumber = {
   1: Lang.xf62,
   2: Lang.xf63,
@@ -110,8 +110,8 @@ export const BagViewTips: ByNumber = {
 };
 
 /**
- * Labels before the number of items that can still be bought, such as "this week", by `buyType`. Unknown types use the
- * label of type 3.
+ * Labels by `buyType`, such as "Limit this week:". They stand before the number of items that the player can still buy.
+ * Unknown types use the label of type 3.
  */
 export const ShopItemBuyTypeLang: ByNumber = {
   1: Lang.zz38,

@@ -89,7 +89,7 @@ export const NotifyName = {
   FRIEND_INTERRACTION: 'FRIEND_INTERRACTION',
   MAIN_CITY_REDPOINT_REFRESH: 'MAIN_CITY_REDPOINT_REFRESH',
 
-  // Fireworks, dialogs and closed screens
+  // Fireworks, vehicles, packs, and screens that close
   FIRE_WORKS: 'FIRE_WORKS',
   FIRE_WORKS_END: 'FIRE_WORKS_END',
   FIRE_WORKS_EFFECT_VIEW_START: 'FIRE_WORKS_EFFECT_VIEW_START',
@@ -128,7 +128,7 @@ export const NotifyName = {
   Joystick_Moving: 'Joystick_Moving',
   Joystick_Open: 'Joystick_Open',
 
-  // Prize draws and closed screens
+  // Prize draws, and screens that open or close
   PET_LOTTERY_SHOW_ITEM: 'PET_LOTTERY_SHOW_ITEM',
   PET_LOTTERY_SHOW_END: 'PET_LOTTERY_SHOW_END',
   PET_LOTTERY_AGAIN: 'PET_LOTTERY_AGAIN',
@@ -226,7 +226,7 @@ export const NotifyName = {
   QUESTION_DELETE_NEW: 'QUESTION_DELETE_NEW',
   QUESTION_RED_POINT_REFRESH: 'QUESTION_RED_POINT_REFRESH',
 
-  // Tasks, items, contests and other features, and files that load at startup
+  // Tasks, items and many other features. The `LOAD_…` notifications are about files that load at startup.
   BUILDING_DETAILS_CLEAR_SHAKE: 'BUILDING_DETAILS_CLEAR_SHAKE',
   MAIN_TASK_SHOW_TIPS: 'MAIN_TASK_SHOW_TIPS',
   DIAMOND_BUY: 'DIAMOND_BUY',
@@ -291,7 +291,7 @@ export const NotifyName = {
   BehaviorFinish: 'BehaviorFinish',
   BehaviorAction: 'BehaviorAction',
 
-  // Silk road, star tower, observatory, welcome feast, guild war and other features
+  // Soulmates, clothes, tasks, items and many other features
   SOULMATE_HONEY_ITEM: 'SOULMATE_HONEY_ITEM',
   Clothing_Suit_Show_Clothes: 'Clothing_Suit_Show_Clothes',
   MediatorOpen: 'MediatorOpen',
@@ -348,7 +348,7 @@ export const NotifyName = {
   OpenView: 'OpenView',
   CloseView: 'CloseView',
 
-  // Spokesman, badges, rewards that become ready at a certain time, and other features
+  // Soulmates, ranking contests, badges and many other features
   SoulmareClothing: 'SoulmareClothing',
   RankStage: 'RankStage',
   KFStallLoginPump: 'KFStallLoginPump',
@@ -393,5 +393,5 @@ export const NotifyName = {
 
 export type NotifyName = keyof typeof NotifyName;
 
-// Fails to compile if a value differs from its key, because listeners would never receive that notification.
+// Compiles only if each value equals its key: notifications use the value, but some listeners use the key.
 NotifyName satisfies { readonly [Name in NotifyName]: Name };

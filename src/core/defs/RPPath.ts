@@ -1,6 +1,6 @@
 /**
- * Ids of badges (red dots on buttons) that have no feature id. Badge paths such as "RP1_1.RP_20" contain these ids and
- * feature ids.
+ * Unique names for badges (red dots on buttons): "RP1_1", "RP1_2" and so on. The path of a badge, such as
+ * "RP1_1.RP_20", is made of these names and of feature ids, here 20.
  */
 let count = 0;
 const next = () => `RP1_${++count}`;

@@ -11,7 +11,7 @@ export enum eActivityCopyPrice {
   signIn = 3,
   /** Buys one more slot for saved outfits. */
   outfitPlan = 4,
-  /** Replaces the clothes for sale in the cloud pavilion (云想阁), a shop for dream suits. */
+  /** Replaces the clothes for sale in the cloud pavilion (云想阁), a clothes shop. */
   colouredGlaze = 5,
   /** Replaces the random items in a shop, for diamonds. */
   shopDiamond = 6,
@@ -24,6 +24,6 @@ export enum eActivityCopyPrice {
   guildTrial = 12,
   stallStrength = 13,
   investment = 20,
-  /** Buys more outfit duels in the auditions of the star tower. */
+  /** Buys more attempts at outfit duels, where two players compete with their clothes. */
   audition = 31,
 }

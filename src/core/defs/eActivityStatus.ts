@@ -1,5 +1,5 @@
 /**
- * Whether the data of the first-payment packs has loaded. Until then, the city screen has no button for these packs.
+ * Whether the special offers for a player's first payment have loaded. Otherwise, the city screen hides their button.
  */
 export enum eActivityStatus {
   noData = 0,

@@ -9,12 +9,12 @@ export enum eAttributeType {
   crit = 6,
   /** Protects against critical hits. */
   def = 7,
-  /** Raises the damage that the talent does. */
+  /** Raises the damage that the talent (staff member) does in battle. */
   damageAdd = 8,
   /** Lowers the damage that the talent takes. */
   damageDel = 9,
   atkPercent = 10,
   hpPercent = 11,
-  /** The talent's total strength. */
+  /** Total strength of the talent (staff member). */
   power = 99,
 }

@@ -2,6 +2,6 @@
 export enum eChatFilterMsgShowType {
   /** Shown among the messages that players write. */
   None = 0,
-  /** Shown in the list of guild news above the chat. */
+  /** The message is shown in the guild news, a list above the chat. */
   Story = 1,
 }

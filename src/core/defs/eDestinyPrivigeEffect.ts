@@ -18,7 +18,7 @@ export enum eDestinyPrivigeEffect {
   /** Shortens production in factories: the time is divided by this bonus. */
   Privige10 = 10,
   Privige11 = 11,
-  /** Additional income per minute in the suit show. */
+  /** Raises the income per minute from the suit show, where players display whole suits of clothes. */
   Privige12 = 12,
   /** Raises the stamina limit on the silk road. */
   Privige13 = 13,

@@ -1,7 +1,10 @@
 /** Screen that shows a shop's slot for a talent (staff member). */
 export enum eEVENT_ITEM_TALENT_TYPE {
-  /** The dialog in which the player chooses talents for the shop. A tap on an empty slot does nothing there. */
+  /** Dialog where the player puts talents (staff members) into a shop's slots. A tap on an empty slot does nothing. */
   talent = 0,
-  /** Any screen except the dialog for choosing talents. A tap on an empty slot opens that dialog. */
+  /**
+   * Screen that shows a shop's slots for talents (staff members). A tap on an empty slot opens the dialog where the
+   * player chooses a talent.
+   */
   building = 1,
 }

@@ -1,4 +1,4 @@
-/** Feature that needs an item: column `functionType` of the data table `ItemRef`. */
+/** Feature in which players use an item: column `functionType` of the data table `ItemRef`. */
 export enum eFUNCTION_TYPE {
   DesignWorkshop = 1,
   GuildInvestBuild = 2,

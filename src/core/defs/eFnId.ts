@@ -288,9 +288,9 @@ export enum eFnId {
   OneYuanNoble = 3802,
   OneYuanDisappear = 3803,
   TreasureInfo = 3805,
-  /** Menu on the city screen for special offers. */
+  /** Menu of special offers, opened with a button on the city screen. */
   SuperOneyuan = 3820,
-  /** Menu on the city screen for activities. */
+  /** Menu of activities, opened with a button on the city screen. */
   WeekendFrenzy = 3821,
   ZhouTian = 3900,
   LuckyDraw = 3901,
@@ -317,8 +317,8 @@ export enum eFnId {
   GlobalTalentAuto = 21006,
   SilkRoadAuto = 21007,
   Privilege = 22001,
-  /** Rewards (同好有礼) that players get in a separate app, the partner app. */
+  /** Rewards (同好有礼) that players get in a separate app. */
   TeShanVq = 23001,
-  /** Players' community (同好社区) in a separate app, the partner app. */
+  /** Players' community (同好社区), which is in a separate app. */
   TeShanKw = 23002,
 }

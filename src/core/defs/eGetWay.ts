@@ -51,7 +51,7 @@ export enum eGetWay {
   Decompose = 48,
   Synthesis = 49,
   Vip = 50,
-  /** Growth fund. */
+  /** Growth fund: players buy it once, and claim a reward for each goal that they reach. */
   Cheng_Zhang_Ji_Jing = 51,
   Monthly_Card = 53,
   Huo_Dong_Tou_Fang = 55,
@@ -200,7 +200,7 @@ export enum eGetWay {
   Climbing = 257,
   PayPuzzle = 258,
   rewardRecovery = 259,
-  /** Cloud pavilion (云想阁), the second shop for dream suits. */
+  /** Cloud pavilion (云想阁), a clothes shop that sells suits piece by piece. */
   YunXiangGe = 260,
   guildName = 261,
   Email = 262,
@@ -302,17 +302,17 @@ export enum eGetWay {
   BigGift458 = 458,
   SelectShop459 = 459,
   SelectShop460 = 460,
-  /** Rewards (同好有礼) that players get in a separate app, the partner app. */
+  /** Rewards (同好有礼) that players get in a separate app. */
   TeShanVq = 461,
-  /** Players' community (同好社区) in a separate app, the partner app. */
+  /** Players' community (同好社区), which is in a separate app. */
   TeShanKw = 462,
   OneYuan = 463,
   OneYuanNoble = 464,
   OneYuanDisappear = 465,
   TreasureInfo = 467,
-  /** Menu on the city screen for special offers. */
+  /** Menu of special offers, opened with a button on the city screen. */
   SuperOneyuan = 468,
-  /** Menu on the city screen for activities. */
+  /** Menu of activities, opened with a button on the city screen. */
   WeekendFrenzy = 469,
   ZhouTian = 470,
   LuckyDraw = 471,

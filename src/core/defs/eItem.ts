@@ -16,7 +16,7 @@ export enum eItem {
   ACHIEVEMENT_POINT = 100011,
   SECOND_MAKE_MONEY = 100012,
   MANAGER_EXP = 100013,
-  /** Spent to develop a product. */
+  /** Item that the player spends to start developing a product. */
   INJECTION_NUM = 100014,
   /** Item for one more attempt at product development. */
   INJECTION_CARD = 100015,
@@ -28,7 +28,7 @@ export enum eItem {
   PHYSICAL = 100022,
   SILVER_COIN = 100023,
   BargainNum = 100025,
-  /** Spent on battles in the arena. */
+  /** Ticket that the player spends on a battle in the arena. */
   HOUSE_CONTRACT = 100026,
   ARENA_CURR = 100027,
   VIP_EXP = 100028,
@@ -72,7 +72,7 @@ export enum eItem {
   /** Soul jade (魂玉), which players buy with real money and use for payments in the game. */
   SOUL_JADE = 130001,
   item140001 = 140001,
-  /** Spirit pearl (灵珠), which pays for packs of the destiny feature. */
+  /** Spirit pearl (灵珠), a currency for buying items in the destiny feature. */
   GOD_JADE = 140001,
   SKY_DRAW_ITEM = 150001,
   LUCK_DRAE_QUAN = 150003,

@@ -4,13 +4,13 @@ export enum eNOTICE_TYPE {
   GAME = 1,
   /** Shown on the login screen. */
   LOGIN = 2,
-  /** Scrolls across the screen. */
+  /** Notice that scrolls across the screen. */
   ROLL_SYSTEM = 3,
   /** Scrolls across the screen, for example with a player's message. */
   ROLL_CUSTOM = 4,
-  /** Shown only on one platform. */
+  /** Notice that is shown only on one platform (app store or website). */
   CHANNEL = 5,
-  /** Shown only on a group of platforms. */
+  /** Notice that is shown only on some platforms (app stores or websites). */
   GROUP_CHANNEL = 6,
   ACTIVITY_NOTICE = 7,
 }

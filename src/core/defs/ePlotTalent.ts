@@ -1,6 +1,6 @@
 /** Speaker of a line in a story scene. The speaker's position decides how the line is drawn. */
 export enum ePlotTalent {
-  /** The player's character. */
+  /** The player's character speaks. */
   right = 1,
   /** A character other than the player's. */
   left = 2,

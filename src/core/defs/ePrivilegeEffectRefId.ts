@@ -7,7 +7,9 @@ export enum ePrivilegeEffectRefId {
   Privige4 = 4,
   /** How many more postcards the player can have. Postcards are spent on visits to famous talents. */
   Privige5 = 5,
-  /** How many more postcards the player can buy per day. Postcards are spent on visits to famous talents. */
+  /**
+   * Raises the number of postcards that the player can buy per day. Postcards are spent on visits to famous talents.
+   */
   Privige6 = 6,
   /** Unlocks another team of talents for the player's stalls. */
   Privige12 = 12,

@@ -8,6 +8,6 @@ export enum eShzfType {
   shzfType3 = 3,
   /** Rewards for the number of days on which the player has paid. */
   shzfType4 = 4,
-  /** Rewards for the sum of all payments. */
+  /** Rewards that players claim when their payments during the festival reach certain totals. */
   shzfType5 = 5,
 }
