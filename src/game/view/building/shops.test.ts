@@ -364,7 +364,7 @@ it('applies one income skill of a talent (staff member) in every shop, and the o
   const raised: number[] = [];
   for (const refId of [2, 3]) {
     await BuildingProxy.re.sendIndustryTalentOpera(refId, { index: 0, refId: SU }, eUP_AND_DOWN.up);
-    // Each star of a talent allows higher skill levels.
+    // Each new star of a talent (staff member) raises the maximum level of their skills.
     await TalentProxy.re.sendTalentStarUp(SU);
     for (const skill of [makeMoneySkill, buildingSkill]) raised.push(await raisedBy(skill));
   }

@@ -1,4 +1,4 @@
-/** Dialog that lists the theatre's past plays. After a tap on a play, the theatre screen shows its leading player. */
+/** Dialog that lists the theatre's past plays. After a tap on a play, the theatre screen shows its best player. */
 import { NotifyName } from '../../../core/defs/NotifyName';
 import { GameUtil } from '../../../core/util/GameUtil';
 import type { CmdBuildingStarNewTopHistory } from '../../../gen/proto/buildingStarNew_pb';

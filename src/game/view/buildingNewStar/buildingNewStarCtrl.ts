@@ -24,7 +24,7 @@ const [CLOTHES, PARTNERS] = [1, 2];
 /** Frames to wait before updating the shop's badge, so that many new garments cause only one update. */
 const SHOP_DELAY = 16;
 
-/** Sets no badges itself, because `BuildingNewStarCtrl` has a method for each badge of the star tower. */
+/** This check has nothing to do, because `BuildingNewStarCtrl` has a method for each badge of the star tower. */
 class StarFn extends RPBaseFn<BuildingNewStarCtrl> {
   protected override onCheck() {
     return true;

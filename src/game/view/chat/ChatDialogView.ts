@@ -50,9 +50,9 @@ declare global {
 const { KF, WORLD, GUILD, SYSTEM, PRIVATE } = eCHAT_TAB;
 /** Milliseconds that the player has to wait between two messages. */
 const PAUSE = 5 * Second;
-/** If more messages than this are unread, a button scrolls to the first of them. */
+/** If more messages than this are unread, a button appears that scrolls to the first of them. */
 const MANY = 10;
-/** If the end of the list is at least this many layout pixels away, a button scrolls to it. */
+/** If the end of the list is at least this many layout pixels away, a button appears that scrolls to the end. */
 const FAR = 1000;
 /** Distances of the message list from the top and the bottom of the screen, in layout pixels. */
 const [TOP, BOTTOM] = [100, 128];

@@ -119,7 +119,7 @@ export class ChatKFActView extends SMediator<ChatKFActPanelUI> {
   }
 
   /**
-   * Sends as much of the text as fits into one message, and removes that part from the text field. It is lost if the
+   * Sends the beginning of the text, as much as fits into one message. The text field keeps only the rest, even if the
    * server refuses the message.
    */
   private send({ target }: PointerEvent) {

@@ -33,13 +33,13 @@ const FOLLOW = 3;
  * the row. Entry 0 isn't used.
  */
 const offsets = [0, 250, 100, -240, -200];
-/**
- * Scroll position that shows the tower's gate, where the player stands until the first stage is passed. Relative to the
- * top of the first row.
- */
+/** Scroll position that shows the tower's gate, where the player starts. Relative to the top of the lowest row. */
 const GATE = 280;
 
-/** Corners of the character's path between two landings in a row of the tower, relative to the path's start. */
+/**
+ * Corners of the path from the first, second and third landing of a row to the next landing, relative to the path's
+ * start. Entry 0 isn't used.
+ */
 const bends: readonly (readonly (readonly [x: number, y: number])[])[] = [[], [[90, -87]], [[-81, -147]], [[98, -79]]];
 /** Corners of the character's path from the last landing in a row to the row above it, relative to that landing. */
 const bendsUp = [
@@ -291,7 +291,7 @@ export class ClimbingMainView extends BaseActivityMediator<ClimbingMainViewUI> {
 }
 
 /**
- * Returns the number of a landing in its row of the tower, from 1. In the first row, `landing` begins with 0, because
- * the player starts on a landing without a stage.
+ * Converts `landing` to a number that begins with 1 in every row. In the lowest row, `landing` itself begins with 0,
+ * because the player starts on a landing without a stage.
  */
 const landingOf = ({ row, landing }: Place) => (row === 1 ? landing + 1 : landing);

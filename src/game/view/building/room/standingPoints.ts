@@ -1,8 +1,8 @@
-/** Points where customers and workers stand at the furniture of each shop. The keys are the shops' ids. */
+/** Table of the points where customers and workers stand at a shop's furniture, by shop id. */
 
 /**
- * Point where a character stands: id of the furniture slot, `direction` (true to look right), `index` (drawing order
- * relative to the furniture's first picture), and position.
+ * Point where a character stands: id of the furniture slot, `direction` (true to look right), `index` (how many of the
+ * furniture's pictures are behind the character), and position.
  */
 export type Point = readonly [
   slot: number,

@@ -31,7 +31,7 @@ export class BuildingNewStarAuditionActionItem extends BuildingNewStarAuditionAc
     showStars([this.imgStar1, this.imgStar2, this.imgStar3], performed?.star ?? 0);
     this.boxDress.visible = hasCostume;
     this.boxPlot.visible = !hasCostume;
-    // Stages without an outfit contest show a stamp when they are done. The player can perform them again.
+    // A stage without an outfit contest gets a "done" stamp after a performance. All stages can be performed again.
     this.imgDone.visible = !!performed && !hasCostume;
     this.btnDone.visible = !performed && !hasCostume;
     this.btnStart.visible = !this.btnDone.visible;

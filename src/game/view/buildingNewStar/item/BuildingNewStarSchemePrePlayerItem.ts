@@ -1,4 +1,7 @@
-/** Slot for another player's partner in the star tower's auditions: a talent (staff member) who adds to the score. */
+/**
+ * Slot for another player's partner in the star tower's auditions. Partners are talents (staff members) who add to the
+ * score.
+ */
 import { Lang } from '../../../../core/text/Lang';
 import { BuildingNewStarSchemePrePlayerItemUI } from '../../../../gen/ui/ui/buildingNewStar/item/BuildingNewStarSchemePrePlayerItemUI';
 import { BuildingStarNewProxy } from '../../../../model/buildingStar/BuildingStarNewProxy';

@@ -1,4 +1,4 @@
-/** Name plate with two lines: the fame level of the player, or of another player, as an actor in the star tower. */
+/** Name plate with two lines of text about a player's fame as an actor in the star tower. */
 import { EventCenter } from '../../../../framework/EventCenter';
 import { BuildingStarCommonTwoTitleItemUI } from '../../../../gen/ui/ui/buildingNewStar/item/BuildingStarCommonTwoTitleItemUI';
 import { BuildingStarLevelRefMgr } from '../../../../model/buildingStar/BuildingStarLevelRefMgr';

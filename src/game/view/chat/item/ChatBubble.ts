@@ -20,7 +20,7 @@ const BUBBLE = 122;
 const INTERACT = 10;
 const LEAST = { width: 130, height: 80 };
 const MARGIN = { x: 80, y: 40 };
-/** Part of the victim's messages that a prank changes. The values are those of `operateRefId` in the data table. */
+/** Part of the victim's messages that a prank changes. The values match `operateRefId` in the data table for pranks. */
 enum Prank {
   Head = 1,
   Title,

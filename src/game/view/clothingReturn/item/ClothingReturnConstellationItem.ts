@@ -1,4 +1,4 @@
-/** Cell of the wheel where the player chooses an earlier observatory activity (观星) to win its suit. */
+/** Cell of a wheel-shaped list. It stands for an earlier observatory activity (观星), where players can win a suit. */
 import { ClothingReturnConstellationItemUI } from '../../../../gen/ui/ui/clothingReturn/item/ClothingReturnConstellationItemUI';
 import type { DynamicActivityVO } from '../../../../model/activity/DynamicActivityVO';
 import { ClothingReturnProxy } from '../../../../model/clothingReturn/ClothingReturnProxy';

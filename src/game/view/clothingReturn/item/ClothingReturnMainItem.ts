@@ -1,6 +1,4 @@
-/**
- * Button for one kind of earlier activity that is open again, such as the observatory (观星), where players win suits.
- */
+/** Button for one kind of activity whose earlier rounds players can open again, such as the observatory (观星). */
 import { EClothingReturn } from '../../../../core/defs/EClothingReturn';
 import { Lang } from '../../../../core/text/Lang';
 import { NodeEvent, type PointerEvent } from '../../../../engine';
