@@ -1,6 +1,4 @@
-/**
- * Helpers for giving a collected word to another player: the word's name, and a question that asks for confirmation.
- */
+/** Helpers for giving a word to another player. Words are items that players collect to complete phrases. */
 import { ItemRefMgr } from '../../../core/config/ItemRefMgr';
 import { Lang } from '../../../core/text/Lang';
 import { StringUtil } from '../../../core/util/StringUtil';

@@ -27,7 +27,7 @@ export class CommonModelName extends CommonModelNameUI {
     this.imgName.skin = skin;
   }
 
-  /** Sets the pictures for the type and the stars, and hides the name plate until the caller shows it. */
+  /** Shows the type and the stars of an item. The name plate itself stays hidden until the caller shows it. */
   setData(itemRefId: number) {
     this.visible = false;
     const row = ItemRefMgr.it.getItemRef(itemRefId);

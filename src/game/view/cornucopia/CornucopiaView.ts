@@ -28,7 +28,7 @@ declare global {
   }
 }
 
-/** Diamonds for one yuan in a normal top-up. The screen shows that the treasure pot gives several times as many. */
+/** Diamonds for one yuan in a normal top-up. The treasure pot (this activity) gives several times as many. */
 const DIAMONDS_PER_PRICE = 10;
 
 export class CornucopiaView extends BaseActivityMediator<CornucopiaViewUI> {

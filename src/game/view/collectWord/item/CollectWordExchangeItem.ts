@@ -17,7 +17,7 @@ import { WordItem } from './WordItem';
 
 export interface WordChoice extends WordSet {
   mode: ECollectWordGiveOrAsk;
-  /** Called after the player has chosen a word. */
+  /** Lets the player give the chosen word to others, or ask others for it. Called as soon as a word is chosen. */
   act(): unknown;
 }
 

@@ -12,7 +12,7 @@ export interface CircularCell extends Node {
 /** How many cells are visible at the same time. */
 const IN_SIGHT = 5;
 const TURN_MS = 250;
-/** Cells at a larger angle from the lowest point of the wheel are hidden. */
+/** Largest angle between a visible cell and the lowest point of the wheel. Cells further away are hidden. */
 const LAST_ANGLE = Math.PI / 3;
 
 export class CircularSelector extends Node {
@@ -26,12 +26,12 @@ export class CircularSelector extends Node {
   private rows: readonly any[] = [];
   private readonly cells: CircularCell[] = [];
   private readonly selection = new Selection();
-  /** Index of the cell at the lowest point of the wheel. It is a fraction if that point is between two cells. */
+  /** `turned` is the index of the lowest cell on the wheel, or a fraction if the lowest point is between two cells. */
   private readonly wheel = { turned: 0 };
 
   /**
-   * The wheel's centre is at the selector's `y`. `wheelRadius` is the distance from there to the top edge of the lowest
-   * cell.
+   * The cells lie on a wheel whose centre is at the selector's `y`. `wheelRadius` is the distance from the centre to
+   * the top edge of the lowest cell.
    */
   constructor(
     private readonly wheelRadius: number,

@@ -91,7 +91,7 @@ export class OutfitStand extends OutfitStandUI {
     this.drawDots();
     const { outfit } = this;
     this.lbOutfit.text = outfit?.name ?? '';
-    // Otherwise the previous player's character would stay.
+    // Removes the previous player's character if there is no outfit to show.
     if (!outfit) return this.undress();
     this.dress(outfit.look?.clothingRefId ?? []);
     if (this.isAuto && this.outfits.length > 1) timer.once(EACH, this, this.turn, [1]);

@@ -24,7 +24,7 @@ export class CommonBuyPackConfirmDialog extends CommonAlertDialog {
   }
 }
 
-/** Returns the fields for `toAlertArgs` that show a price below the question. */
+/** Returns the arguments that make a confirmation dialog show the price below its question. */
 export function costLine(price: ItemVO | undefined) {
   if (!price) return {};
   return { from: NotifyName.COST_ITEM, ext: [Lang.z23, price.getItemIcon(), `*${MathUtil.brief(price.count)}`] };

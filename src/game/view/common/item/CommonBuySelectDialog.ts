@@ -41,7 +41,7 @@ export class CommonBuySelectDialog extends BaseMediator<CommonBuySelectDialogUI>
     this.view.btn1.on(NodeEvent.Tap, this, this.onClickBuy);
     this.view.boxRows.on(NodeEvent.Resize, this, this.fitRows);
     this.draw();
-    // If all rows are visible, `boxRows` keeps its size and sends no resize event.
+    // Called here because `boxRows` sends no resize event if all rows are visible.
     this.fitRows();
   }
 

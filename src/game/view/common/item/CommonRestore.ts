@@ -7,7 +7,7 @@ import { VipProxy } from '../../../../model/vip/VipProxy';
 import { countDown } from '../countDown';
 
 export class CommonRestore extends CommonRestoreUI {
-  /** Calls `place` with the label of the countdown, so that the caller can move it. */
+  /** Shows when the player gets one more of the item. `place` gets the countdown's label, so that it can be moved. */
   setData(itemRefId: number, place: Callback | null = null) {
     const ended = () => Object.assign(this, { visible: false });
     const textOf = (left: number) => {

@@ -68,7 +68,7 @@ export class TitleResInfoItem extends TitleResInfoItemUI {
     this.shaking.play();
   }
 
-  /** Animates the counter again when a flying number has reached it. */
+  /** Animates the number on the counter. Call this when a flying number has reached the counter. */
   blind() {
     this.lbCount.getComponent(CommonLabelEffectScript)?.numberAdd();
   }

@@ -31,7 +31,7 @@ interface Counter extends Node {
 type Action = (item: ItemVO, event: PointerEvent, counter: Counter) => unknown;
 
 const TALENT_DIALOG = 'TalentBattleInfoDialog';
-/** Items whose counter has a "+" button. The screen with the counter handles taps on it. */
+/** Items whose counter has a "+" button. The screen that contains the counter handles taps on this button. */
 const withButton: readonly number[] = [eItem.AUDITION_NUM, eItem.BUILDING_STAR_TI_LI];
 
 const recharge =

@@ -1,4 +1,4 @@
-/** Pictures for a row of five stars. The sixth star starts the row again in another colour. */
+/** Functions for a row of five stars. The sixth star starts the row again in another colour. */
 const TIER = 5;
 
 /** `tier` is the colour of the last star, beginning with 1. `lit` is how many of the five stars have this colour. */

@@ -63,7 +63,7 @@ const talentItems: [items: Operation, check: Operation][] = [
 const INCOME_PACE = Minute;
 
 export class ItemBadges {
-  /** Item ids that each data table contains. A data table is read when it is first needed. */
+  /** For each `Watch`, the ids of the items in its data table. The table is read when it is first needed. */
   private readonly watched = new Map<Watch, ReadonlySet<number>>();
   private incomeAt = 0;
 

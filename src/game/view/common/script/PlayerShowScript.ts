@@ -22,7 +22,7 @@ export class PlayerShowScript extends SMediator {
 
   protected override readonly reactions: Reactions = {
     [CmdCode.OtherPlayerModel]: ({ playerId, look }) => {
-      // The reply may be for another node that has this script, too, and shows another player.
+      // Several nodes can have this script and show different players. Ignores replies about the other players.
       if (playerId === this.playerId) DressHelper.putModelWithClothes(this.view, look?.clothingRefId ?? []);
     },
   };
