@@ -6,7 +6,7 @@ import { DialogViewManager } from '../../../mg/view/common/DialogViewManager';
 
 export class CustomRumorCmd extends Command {
   override execute(notification: Notification) {
-    // The dialog waits until the player is in the city and has seen no other pop-up there.
+    // The dialog opens only in the city, and only if no other pop-up has appeared since the player came there.
     DialogViewManager.ins().pushOffer('CustomRumorDialog', notification.getBody<CmdCustomRumorLoginBC>());
   }
 }

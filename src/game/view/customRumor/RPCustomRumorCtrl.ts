@@ -1,4 +1,7 @@
-/** Badges of the payment titles (名动江湖): one for each title whose reward the player can claim today. */
+/**
+ * Badges of the titles that players get for payments (名动江湖): one for each title, shown while the player can claim the
+ * title's daily reward.
+ */
 import { eFnId } from '../../../core/defs/eFnId';
 import { CustomRumorProxy } from '../../../model/customRumor/CustomRumorProxy';
 import type { Follows } from '../../../redpoint/follows';

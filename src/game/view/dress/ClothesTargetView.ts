@@ -103,7 +103,7 @@ export class ClothesTargetView extends BaseMediator<ClothesTargetViewUI> {
     const before = this.selected;
     // At first, selects a goal whose reward can be claimed, even if goals in progress come before it in the list.
     if (this.selected < 0) this.selected = this.rows.findIndex(isAchieved);
-    // The selected goal may have been the last one in the list, and is removed after its reward is claimed.
+    // A goal is removed from the list when its reward is claimed. If it was the last one, selects the goal before it.
     const index = Math.min(Math.max(0, this.selected), this.rows.length - 1);
     // Scrolls only to a new selection, so that updates don't move the list.
     if (index !== before) list.scrollTo(index);

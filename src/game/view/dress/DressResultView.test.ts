@@ -39,7 +39,7 @@ function end(star: number, ...scores: number[]) {
   DressUtil.openDressResultView(4, verdict, diamonds, closed);
 }
 
-/** Waits in steps of one second, so that each animation can load its files before it plays. */
+/** Waits one second at a time, because animations load their files only between two calls of `player.wait`. */
 async function seconds(count: number) {
   for (let second = 0; second < count; second++) await player.wait(1000);
 }

@@ -49,8 +49,8 @@ const GATHERING = 'ani/dress/score/juqi1.ani';
 const SUM = 'ani/dress/score/juqi2.ani';
 const WATER = 'ani/dress/score/water.ani';
 /**
- * Animation that flashes once around the last flower, by the number of stars that the player has won. One flower opens
- * for each star.
+ * Animations that flash once around the last flower that opens. The index is the number of stars: each star opens one
+ * flower.
  */
 const glows = [
   '',
@@ -133,7 +133,7 @@ export class DressResultView extends BaseMediator<DressResultViewUI> {
     MusicManager.ins().playSound(this.verdict.star ? '7jiesuanchenggong' : '8jiesuanshibai');
     void this.load();
     const { canAutoFight, inDressView } = MainLineAutoFightMgr.it;
-    // During automatic play, only the results of the story's outfit contests close by themselves.
+    // The screen closes by itself if the story plays automatically and the player has won one of its outfit contests.
     if (this.verdict.star && canAutoFight && inDressView) this.autoClose(AUTO_CLOSE);
   }
 

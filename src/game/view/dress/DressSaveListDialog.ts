@@ -30,7 +30,10 @@ declare global {
   }
 }
 
-/** Number of garments that the list shows without scrolling. If the list can't be scrolled, it ignores all taps. */
+/**
+ * Number of garments that fit into the list. If there are more, the player can scroll the list. Otherwise, the list
+ * ignores all input.
+ */
 const FILLS_ROW = 4;
 
 export class DressSaveListDialog extends BaseMediator<DressSaveListDialogUI> {

@@ -1,4 +1,4 @@
-/** Screen of all shops that sell clothes: a character tries on the selected garment before the player buys it. */
+/** Screen of a clothes shop: a character tries on the selected garment before the player buys it. */
 import type { ClothingParentTypeRef } from '../../../core/config/ClothingParentTypeRefMgr';
 import { ClothingRefMgr } from '../../../core/config/ClothingRefMgr';
 import { ItemRefMgr } from '../../../core/config/ItemRefMgr';

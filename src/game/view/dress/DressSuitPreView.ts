@@ -22,7 +22,7 @@ declare global {
 
 const SLIDE = 250;
 const [CARD_IN, CARD_OUT, CARD_BOTTOM] = [-20, -300, 100];
-/** Space below the character in layout pixels, for the card of the player who sent the message. */
+/** Space below the character in layout pixels, for the card of the player who shared the outfit in the chat. */
 const FEET = 280;
 const [PANEL_IN, PANEL_OUT] = [0, -830];
 

@@ -17,9 +17,9 @@ import { CmdCode } from '../../../runtime/net/CmdCode';
 import { EnterGameLevelItem } from './item/EnterGameLevelItem';
 import { EnterGameWelfareItem } from './item/EnterGameWelfareItem';
 
-/** Gifts that new players can claim at once, by their values in the data table's column `row`. */
+/** Groups (`row`) of gifts that new players can claim at once. */
 const GIFTS = [1, 2, 3];
-/** Gifts for reaching certain levels, by their value in the column `row`. */
+/** Group (`row`) of gifts for reaching certain levels. */
 const LADDER = [4];
 /** Layout pixels of the previous level that stay visible when the list scrolls to a reward. */
 const PEEK = 50;

@@ -75,7 +75,10 @@ export class FashionCompetitionView extends BaseMediator<FashionCompetitionViewU
     this.showLook(clothes);
   }
 
-  /** Shows the outfit that the player has entered. If there is none yet, shows the clothes that they wear. */
+  /**
+   * Shows the player's outfit for the fashion competition. If they haven't entered one yet, shows the clothes that they
+   * wear.
+   */
   private showLook(clothes: readonly number[]) {
     DressHelper.putModelWithClothes(this.view.boxAvatar, clothes.length ? clothes : null);
   }

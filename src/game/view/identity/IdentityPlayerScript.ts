@@ -79,7 +79,10 @@ export class IdentityPlayerScript extends IdentityPlayerScriptUI {
   }
 }
 
-/** Opens the dialog for a new name. During the guild prefix activity (商会同名), first suggests that activity. */
+/**
+ * Opens the dialog where the player changes their name. If their guild has a shared prefix for names (商会同名), first asks
+ * whether they want to add that instead.
+ */
 function rename({ target }: PointerEvent) {
   const open = () => ViewMgr.it.pushFrom(target, 'ChangeNameView');
   if (!sharedPrefix()) return open();

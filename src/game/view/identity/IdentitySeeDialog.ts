@@ -15,7 +15,7 @@ export class IdentitySeeDialog extends BaseMediator<IdentitySeeDialogUI> {
   override onInitUI() {
     const levels = PlayerLevelRefMgr.it.getPlayerLevelRefList().sort((a, b) => a.level - b.level);
     GameUtil.setList(this.view.list, levels, IdentitySeeItem);
-    // The list begins one level below the player's own.
+    // Scrolls the list so that the level below the player's own is at the top.
     this.view.list.scrollTo(Math.max(0, GlobalData.player.level - 2));
   }
 }

@@ -72,7 +72,10 @@ export class PlayerPersonalityActiveView extends BaseMediator<PlayerPersonalityA
     list.selectedIndex = 0;
   }
 
-  /** Shows the title's details. The end time is shown only for the first copy, because other copies aren't active. */
+  /**
+   * Shows the title's details. If the player has received the title several times, only the first copy can be active
+   * and have an end time.
+   */
   private tell(index: number) {
     const [, row] = this.getArgs<'PlayerPersonalityActiveView'>();
     tellTitle(this.view, row);

@@ -24,7 +24,7 @@ import { bonusText } from './item/showPartner';
 
 declare global {
   interface ScreenArgs {
-    /** Finished product that needs a partner. */
+    /** Finished product. To sell it, the player needs another player as a partner. */
     CombineDialog: readonly [InvestmentInfoVO];
   }
 }

@@ -1,4 +1,4 @@
-/** Shows how many refresh cards (刷新券) the player has. One card replaces the products that the player can develop. */
+/** Shows how many refresh cards (刷新券) the player has. Players use a card to get a new choice of products to develop. */
 import { eItem } from '../../../core/defs/eItem';
 import type { Image, Label } from '../../../engine';
 import { ItemVO } from '../../../model/item/ItemVO';

@@ -1,6 +1,7 @@
 /**
- * Data and actions for the screens of a cross-server item contest (三城品茗), where players use items to score and to get
- * points for rewards. The points are a number on the server; in `LocalConsumeRank`, they are items in the bag.
+ * Data and actions for the screens of a cross-server item contest (三城品茗). Using items raises the player's score, and
+ * also gives points that they can exchange for rewards. The server counts these points; in `LocalConsumeRank`, they are
+ * items in the bag.
  */
 import { eFnId } from '../../../core/defs/eFnId';
 import { eItem } from '../../../core/defs/eItem';

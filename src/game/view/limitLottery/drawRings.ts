@@ -21,7 +21,10 @@ import { DynamicLotteryTimes } from '../../../runtime/net/protocol/enums';
 const { ONE_TIMES } = DynamicLotteryTimes;
 const state = () => LimitLotteryProxy.re.getLimitLotteryVO();
 
-/** Returns true while players can throw rings. On the activity's last day, they can only exchange pearls. */
+/**
+ * Returns true while players can use rings to draw prizes. On the activity's last day, they can only exchange the
+ * pearls that they have won.
+ */
 export const canDraw = () => !!state().getDynamicVO()?.isUse;
 
 /** Returns true if the draw is free. Ten draws at once are never free. */

@@ -74,7 +74,7 @@ export class DyRankActivityDetailDialog extends ContestDetailView {
   override onClose() {
     super.onClose();
     if (!this.state) return;
-    // Requests the leaders of all contests again, because the screen below may list them.
+    // Requests the leaders of all contests again, because the player may return to a screen that lists them.
     new DyRankActivityNewVO().setDyRankActivityVO();
   }
 

@@ -33,7 +33,7 @@ declare global {
 const LOOK_AGAIN = 500;
 /** Milliseconds between two checks of the badge on the dream suits' tab, which depends on the player's items. */
 const LOOK_AT_DREAMS = 100;
-/** Width that all tabs share, in layout pixels. The rest of the row is for the help button. */
+/** Width of all tabs together, in layout pixels. The rest of the row is for the help button. */
 const TABS = 618;
 /** Greatest width of a tab, in layout pixels. */
 const TAB = 150;

@@ -74,16 +74,16 @@ class DyRankActivityCtrl extends RPBaseCtrl {
   }
 
   /**
-   * Returns the badge path for a rank's reward. The path starts with `activityId` if another feature's screen shows the
-   * contest.
+   * Returns the path of the badge (red dot) for a rank's reward. The path starts with the path of this feature, or with
+   * `activityId` if another feature's screen shows the contest.
    */
   getRPPathReward({ activityId, isShow }: DyRankActivityVO) {
     return isShow ? this.getRPPathGift(activityId) : RPPathMgr.p2(activityId, REWARD);
   }
 
   /**
-   * Returns the badge path for milestones. The path starts with `activityId` if another feature's screen shows the
-   * contest.
+   * Returns the path of the badge (red dot) for milestones. The path starts with the path of this feature, or with
+   * `activityId` if another feature's screen shows the contest.
    */
   getRPPathRankStage(activityId: string) {
     const isElsewhere = DyRankActivityProxy.re.getDyRankActivityVO(activityId)?.isShow === false;

@@ -30,7 +30,7 @@ export abstract class FunctionHub<View extends FunctionHubUI> extends BaseMediat
     return '';
   }
 
-  /** Shows a badge on the tab if something waits on its page. */
+  /** Shows a badge on the tab if the player can claim something on the tab's page. */
   protected abstract drawBadge(tab: CommonTagBtn9, fnId: eFnId): void;
 
   override onInitUI() {

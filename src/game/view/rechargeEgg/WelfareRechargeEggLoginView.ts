@@ -1,6 +1,6 @@
 /**
- * Daily pop-up for the payment multiplier (充值扭蛋), a prize draw that multiplies the diamonds of the next payment.
- * If the player closes the pop-up without accepting, the next pop-up opens.
+ * Daily pop-up for the payment multiplier (充值扭蛋), a prize draw that multiplies the diamonds of the next payment. If the
+ * player closes the pop-up without opening the prize draw, the next daily pop-up appears.
  */
 import { eFnId } from '../../../core/defs/eFnId';
 import { NotifyName } from '../../../core/defs/NotifyName';

@@ -7,7 +7,7 @@ import { screenSettings } from '../../../mg/view/common/screenSettings';
 import { closeOutsidePage, openOutsidePage, placeOnPage } from '../../../mg/view/tips/outsidePage';
 import { settings } from '../../../runtime/boot/settings';
 
-/** Milliseconds after the screen opens before the web page is loaded. */
+/** Milliseconds between opening the screen and loading the web page. */
 const DELAY = 100;
 
 /** Height of the phone's home bar. The web page ends above it, because players type at the bottom of that page. */

@@ -32,7 +32,8 @@ import { once, SdkPlatform } from '../../../sdk/SdkPlatform';
 import { openAgreementAddress, showPreDesc } from '../login/agreementPages';
 
 /**
- * Editions of the game in which the login screen switches the platform account. In other editions, this screen does so.
+ * Editions of the game that log the player out before the platform switches to another account. In other editions, the
+ * platform switches the account first.
  */
 const switchingLater: readonly eWebsiteType[] = [
   eWebsiteType.external_test_nlhk,

@@ -131,7 +131,7 @@ export class SevenDayActivityView extends BaseActivityMediator<SevenDayActivityV
   private build() {
     if (this._isClose) return;
     const { running } = this;
-    // The next activity round may have begun while the screen was open. It has another suit.
+    // If the festival's next round has begun while this screen was open, dresses the character in the new round's suit.
     if (running && running.activityId !== this.activity?.activityId) {
       this.activity = running;
       this.showLook();

@@ -12,7 +12,7 @@ import { CmdRedPointType } from '../../../runtime/net/protocol/enums';
 
 const { sevenDayActivity } = eFnId;
 
-/** This check does nothing, because the controller below sets the badge after each push and reply. */
+/** `onCheck` changes nothing, because `SevenDayActivityCtrl` sets the badge whenever the server sends data. */
 class SevenDayActivityFn extends RPBaseFn<SevenDayActivityCtrl> {
   protected override onCheck() {
     return true;

@@ -1,6 +1,6 @@
 /**
- * Dialog with the skill of a god that players can buy for the temple with real money (恭请财神): how much the skill
- * increases the income of shops when the god has the highest grade (品).
+ * Dialog about the skill of a god whom players can buy for the temple with real money (恭请财神). Shows how much the skill
+ * increases the income of the player's shops at each grade (品) of the god.
  */
 import { Lang } from '../../../core/text/Lang';
 import { StringUtil } from '../../../core/util/StringUtil';

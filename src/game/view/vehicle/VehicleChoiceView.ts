@@ -80,7 +80,7 @@ export class VehicleChoiceView extends BaseMediator<VehicleChoiceViewUI> {
     try {
       if (uniqueId > 0) await VehicleProxy.re.requestVehiclePutOnOrTakeOff(talentRefId, uniqueId, true);
     } catch {
-      // The player has already seen a message with the reason.
+      // The request has failed, and the player has already seen a message with the reason.
       return;
     }
     EventCenter.eventAll(NotifyName.CloseVehicleDetailView);

@@ -14,7 +14,10 @@ import { WxFriendInviteeItem } from './WxFriendInviteeItem';
 import { WxFriendTaskItem } from './WxFriendTaskItem';
 
 const PLACES = 4;
-/** Distance from either end of the list at which it counts as scrolled to the end, in layout pixels. */
+/**
+ * If the list is at most this many layout pixels away from its start or end, the arrow button in that direction is
+ * hidden.
+ */
 const NEAR = 2;
 
 export class InviteBoard extends InviteBoardUI {

@@ -1,6 +1,6 @@
 /**
  * Details of the selected garment in the cloud pavilion (云想阁), a clothes shop. Some garments are only for players who
- * had a good rank in last season's outfit duels.
+ * had a good rank in last season's outfit duels in the star tower (造星楼).
  */
 import { eShopId } from '../../../../core/defs/eShopId';
 import type { DressShopItemInfo } from '../../../../model/dress/DressShopItemInfo';

@@ -16,14 +16,14 @@ export class StepItem extends StepItemUI {
   override $varName = 'StepItem';
   /** Type of product, an id of the data table `InvestmentRef`. */
   type = 0;
-  /** Part of the comic to which the picture belongs, one of `eComicTag`. */
+  /** Part of the comic that this picture is from, one of `eComicTag`. The comic shows how the product is made. */
   comic = 0;
   private skeleton: Skeleton | null = null;
   private extras: Skeleton[] = [];
   private played = '';
   private completed: (() => unknown) | null = null;
 
-  /** Shows a picture without starting its animations. Hides it if `process` is 0. */
+  /** Shows the picture with the number `process`, without its animations. Hides the picture if `process` is 0. */
   show(process: number) {
     this.boxAni.visible = process !== 0;
     this.imgBg.skin = process ? `ui/investmentBg/${this.type}/${this.comic}_${process}.jpg` : '';

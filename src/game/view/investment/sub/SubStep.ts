@@ -233,7 +233,10 @@ export class SubStep extends BaseSubMediator<SubStepUI> {
     this.view.btnAuto.selected = isAuto;
   }
 
-  /** Turns automatic payments on or off. Loads all animations first, so that the comic plays without pauses. */
+  /**
+   * Turns automatic payments for the product's development on or off. First loads all animations of the product's
+   * comic, so that they play without pauses.
+   */
   private async onAuto(event: PointerEvent) {
     const { project } = this;
     if (!project || !OpenMgr.checkTipsOpen(eFnId.autoInvestor, event)) return;

@@ -74,7 +74,10 @@ export class LimitLotteryActivityTaskItem extends LimitLotteryActivityTaskItemUI
     return !!this.gift?.vipExp && this.gift.vipExp > state().getVipExp();
   }
 
-  /** True on the activity's last day: players can't throw rings, so packs with rings aren't available. */
+  /**
+   * True on the activity's last day. Packs with rings aren't available then, because players can't use rings to draw
+   * prizes any more.
+   */
   private get isMissed() {
     return !stillCounts(activityId());
   }

@@ -1,4 +1,7 @@
-/** Base class of the list entries for red packets (红包) that were given out, so that players can share the diamonds. */
+/**
+ * Base class of the list entries for red packets (红包) that players have given out. Other players can take a share of
+ * the diamonds in them.
+ */
 import { Second } from '../../../../core/defs/Constants';
 import { NodeEvent } from '../../../../engine';
 import type { CmdRedPacketInfo } from '../../../../gen/proto/redPacket_pb';

@@ -1,4 +1,7 @@
-/** List entry for an extra reward for a certain number of draws in the treasure hunt (寻宝) on one day. */
+/**
+ * List entry for an extra reward in the treasure hunt (寻宝). Players can claim it after a certain number of prize draws
+ * on the same day.
+ */
 import { ColorConsts } from '../../../../core/defs/Colors';
 import { Lang } from '../../../../core/text/Lang';
 import { StringUtil } from '../../../../core/util/StringUtil';

@@ -1,6 +1,6 @@
 /**
- * Slot on the ring of rewards from which players draw in the treasure hunt (寻宝). Some slots show after how many draws
- * their reward is certain.
+ * Slot on the ring of rewards from which players draw in the treasure hunt (寻宝). If a reward is guaranteed within a
+ * certain number of draws, its slot shows that number.
  */
 import { Lang } from '../../../../core/text/Lang';
 import { TreasureSlotItemUI } from '../../../../gen/ui/ui/treasure/item/TreasureSlotItemUI';

@@ -8,7 +8,7 @@ import { showVehicleHead } from './vehicleHead';
 export class VehicleListItem extends VehicleListItemUI {
   override $varName = 'VehicleListItem';
 
-  /** Shows `vehicle`. If it has more power than the vehicle that it would replace (`power`), it gets a badge. */
+  /** Shows `vehicle`, with a badge if its power is greater than `power`, the power of the talent's current vehicle. */
   setData(vehicle: CmdVehicleInfoVO, power?: number) {
     const { itemRefId, talentRefId } = vehicle;
     showVehicleHead(this, vehicle);
