@@ -39,7 +39,7 @@ export interface Activity {
   awarded?: number;
   /** Milliseconds between two activity rounds. */
   pause?: number;
-  /** Milliseconds from the opening day to the first activity round, for activities that alternate (`turns.ts`). */
+  /** Milliseconds from the server's opening day to the first activity round. */
   since?: number;
   tables: { readonly [Table in keyof ActivityTables]?: readonly ActivityTables[Table][] };
   /** Actions or values that are counted for each player during the activity. Read the counts with `doneIn`. */
@@ -119,8 +119,8 @@ function reckonRound(server: GameServer, name: string): Round {
   const turn = turnOf(name, lengthOf(activity));
   if (!turn) return roundIn(server, name, activity);
   const round = roundIn(server, name, turn);
-  // The id ends with the day on which the activity round opens, such as "flop_15". A consecutive number could repeat
-  // when the activity is moved to another week.
+  // The id ends with the number of days from the server's opening to this round, such as "flop_15". If the rounds were
+  // numbered 1, 2, 3, an id could repeat when the activity is moved to another week.
   return { ...round, activityId: `${name}_${openDayOf(server.world.openTime, round.openTime) - 1}` };
 }
 

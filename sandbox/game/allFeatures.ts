@@ -58,7 +58,10 @@ export function addFeature(name: string, feature: Partial<Feature>) {
   asked.clear();
 }
 
-/** Loads all features. `GameServer.ts` waits until this is done, so features may import only types from that file. */
+/**
+ * Loads all features. `GameServer.ts` waits for this function. If a feature imported more than types from
+ * `GameServer.ts`, the two would wait for each other forever.
+ */
 export async function loadFeatures() {
   for (const file of readdirSync(new URL('./features', import.meta.url)).sort()) {
     const name = file.slice(0, -3);

@@ -7,8 +7,8 @@ const COUNT = /^num$|count$/i;
 const MAY_LACK = ['quickCount'];
 
 /**
- * Checks each field that is called "num" or ends with "count", in nested messages as well. A missing field counts as 0,
- * so it is refused, too.
+ * Refuses the request if any field that is called "num" or ends with "count" is missing or below 1. Checks nested
+ * messages as well.
  */
 export function checkCounts(request: object) {
   // `for … in` also finds unset fields, which are on the prototype.

@@ -34,7 +34,7 @@ export const find = (goods: readonly ScoreItem[], refId: number) => {
   return row;
 };
 
-/** Sells special items to the player, up to the limit of each item. */
+/** Sells items with which the player can score in the contest. Each item can be bought `amount` times. */
 export function buy(call: Call, round: Round, { refId, price, amount }: ScoreItem, count: number) {
   const { bought } = takenIn(call.server, call.player, round);
   const buyCount = (bought[refId] ?? 0) + count;

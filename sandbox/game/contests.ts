@@ -108,10 +108,14 @@ interface Taken {
   /** True once the player has claimed the reward for their rank among the members of their guild. */
   hasMemberReward?: boolean;
   /**
-   * How often the player has exchanged points for each reward of an item contest, by the reward's key, such as "1_3".
+   * How often the player has exchanged points for each reward, by the reward's key, such as "1_3". Only used in
+   * contests where players use special items to score.
    */
   exchanged?: Record<string, number>;
-  /** Points that the player can still exchange for rewards in an item contest. */
+  /**
+   * Points that the player can still exchange for rewards. Only used in contests where players use special items to
+   * score.
+   */
   points?: number;
 }
 

@@ -28,7 +28,7 @@ import { mainTaskOf, recordOf } from './tasks';
 const NOON = Date.UTC(2026, 2, 5, 4);
 /** Time that the player spends on other things before each main task. */
 const PACE = Minute;
-/** Game time that passes with each call of `business`. */
+/** Game time that passes in each step of the tests. In a step, the player looks after their shops or just waits. */
 const STEP = 30 * Second;
 /** Most time that a main task may take, after the player has spent `PACE` on other things. */
 const PATIENCE = 3 * Minute;
@@ -39,11 +39,11 @@ const PATIENCE = 3 * Minute;
 const LAST = 11_000;
 /** Id of the last stage in the story's first chapter. The test checks how soon the player passes this stage. */
 const BANNER = 109;
-/** Limit for the coins that pile up while players do only main tasks, in minutes of their income. */
+/** While players do only main tasks, they may never have more unused coins than they earn in this many minutes. */
 const IDLE = 13;
 /**
- * Id of the last main task in the test where players do nothing but main tasks. Later, they have more coins than they
- * need.
+ * Id of the last main task in the test where players do nothing but main tasks. The test ends there, because after this
+ * task players have more coins than they need.
  */
 const LAST_FOR_IDLE = 10_530;
 /**

@@ -20,7 +20,7 @@ it('takes all items of a price, or none of them if the player has too few of one
     call.take(`1_100002_100,1_${itemRefId}_2`, saleCount);
     return {};
   });
-  // This costs four tickets, but the player has only three.
+  // The price is two tickets, and `saleCount` doubles it. The player has only three tickets.
   await expect(SocketClient.it.send(CmdCode.ItemSale, { itemRefId: 200118, saleCount: 2 })).rejects.toBe(102);
   await player.wait(20);
   expect([player.tip(), ...[eItem.DIAMONDS, 200118, 200012].map(player.owns)]).toEqual([

@@ -98,7 +98,10 @@ export function rowOf(server: GameServer, standing: Standing): Init<CmdRankInfoV
 export const hersAmong = (standings: readonly Standing[], { playerId }: Player) =>
   standings.find(({ members }) => members.some((member) => member.playerId === playerId));
 
-/** Returns the result of the player's guild without computing all others, because clients request it often. */
+/**
+ * Returns the result of the player's guild. Until the contest ends, computes only this result, because clients request
+ * it often.
+ */
 export function hersIn(server: GameServer, player: Player, round: ContestRound) {
   if (server.now() >= round.endTime) return hersAmong(allStandings(server, round), player);
   const guild = guildOf(server, player);

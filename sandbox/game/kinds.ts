@@ -8,11 +8,11 @@ declare global {
   interface Deeds {
     /** Counts how often the player has entered an outfit contest. */
     contest: true;
-    /** Counts the items that the player has received; detail: the item id. Features needn't report this. */
+    /** Counts the items that the player has received, in total and by item id. The server does this automatically. */
     gain: true;
-    /** Counts the days on which the player has logged in. Features needn't report this. */
+    /** Counts the days on which the player has logged in. The server does this automatically. */
     loginDay: true;
-    /** Counts the items that the player has spent; detail: the item id. Features needn't report this. */
+    /** Counts the items that the player has spent, in total and by item id. The server does this automatically. */
     spend: true;
   }
 
@@ -22,9 +22,9 @@ declare global {
     guildLevel: true;
     /** Coins that the player earns per minute. */
     income: true;
-    /** Intimacy with a soulmate, a character whose affection the player wins; detail: the soulmate's id. */
+    /** Intimacy with each soulmate (a character whose affection the player wins), by the soulmate's id. */
     intimacy: true;
-    /** The player's level. Features needn't report this. */
+    /** The player's level. The server updates it automatically. */
     level: true;
   }
 }

@@ -283,8 +283,8 @@ const playersOffers = (server: GameServer, player: Player): Offer[] =>
     );
 
 /**
- * Returns a real player's product and its owner. Returns undefined for other products, and if the product already has a
- * partner.
+ * Returns the product behind an offer, and its owner. Returns undefined if the owner isn't a real player, or if the
+ * product already has a partner.
  */
 export function projectBehind(server: GameServer, { playerId, uniqueId }: Offer) {
   const owner = playerId ? server.world.byId(playerId) : undefined;
@@ -298,7 +298,7 @@ export function isOpenOffer(server: GameServer, offer: Offer) {
   return !isPlayers || !!projectBehind(server, offer);
 }
 
-/** Milliseconds until the list of possible partners' products can be renewed. */
+/** Minimum time between two updates of the list from which the player chooses a partner's product. */
 const REFRESH = 30 * Second;
 
 /**

@@ -96,7 +96,7 @@ export interface Log extends Omit<Init<CmdReceptionBossLog>, 'logTime' | '$typeN
 export interface Visit {
   refId: number;
   day: number;
-  /** Health that real players have taken from the merchant by bargaining. */
+  /** Damage that real players have done to the merchant. Bargaining works like a battle. */
   wounds: number;
   /** Score that real players got for bargaining with the merchant, by player id. */
   scores: Record<number, number>;
@@ -230,7 +230,7 @@ export function worn(group: number, health: number): Side {
 
 /** Minimum number of battles that it takes to defeat a supplier. Defeating the merchant takes more. */
 export const ROUNDS = 4;
-/** Returns how much health an opponent has lost in this battle. `blood` is the maximum for `ROUNDS` battles. */
+/** Returns how much health an opponent has lost in this battle. The maximum is `blood` divided by `ROUNDS`. */
 export const woundsIn = (result: ReturnType<typeof fight>, blood: number) => {
   const most = (result.enemyLineup?.talent ?? []).reduce((sum, { hp }) => sum + Number(hp), 0);
   return Math.max(1, Math.ceil((woundsOf(result) / Math.max(1, most)) * (blood / ROUNDS)));

@@ -9,8 +9,8 @@ interface Source {
 /** Data that the current computation has read so far. */
 let asked: Set<Source> | undefined;
 /**
- * Counts the calls of `reckon`, but not calls inside another call. No data changes during a call, so a cached value
- * that was checked at the same count isn't checked again.
+ * Number of the current call of `reckon`; calls inside this call have the same number. Data can't change during the
+ * call, so each cached value is checked only once in it.
  */
 let look = 0;
 

@@ -19,7 +19,8 @@ const [MADE, AT_HOME, NEXT_DOOR] = [80, 72, 86];
  */
 const [FURTHER, LUCK] = [9, 12];
 /**
- * Each day, one city pays an especially high price for a kind of goods: between these percentages of the base price.
+ * For each kind of goods, one city pays an especially high price each day. This is the range of that price, in percent
+ * of the base price.
  */
 const CRAVED = [135, 155] as const;
 /** Base prices are multiples of this number, so that percentages of them are whole numbers. */

@@ -86,8 +86,8 @@ function progressIn(server: GameServer, player: Player, { type, id, condition }:
 const todayOf = (id: number) => `task ${id}`;
 
 /**
- * Counts an action of the player for their daily tasks. Returns all tasks that this action has advanced, including
- * tasks that aren't daily.
+ * Adds an action to the progress of the player's daily tasks. Returns all tasks that the action has advanced, including
+ * tasks of other types, whose progress is counted elsewhere.
  */
 export function advance(
   server: GameServer,

@@ -46,7 +46,7 @@ export interface Post {
   last: number;
   /** Coins that the team had left after its last payment. */
   coin: number;
-  /** Number of items that the team had earned by its last payment. */
+  /** Number of items that the team had earned when it last paid for its location. */
   output: number;
 }
 
@@ -198,8 +198,8 @@ export function changeSky(server: GameServer) {
 // ---- teams of simulated players
 
 /**
- * Power of a simulated player's talent, by type of location. Plain locations have weak teams, so that new players can
- * win there.
+ * Power of each talent (staff member) in the teams of simulated players, by type of location. Plain locations have weak
+ * teams, so that new players can win there.
  */
 const might = [0, 50, 400, 2_000];
 /** Simulated players send teams to a city until each guild has this many there. */

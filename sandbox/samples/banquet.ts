@@ -14,8 +14,8 @@ import { rankHubTab } from '../../src/model/rankActivity/rankHubPages';
 import { suitsOfClothes } from '../tables/support/garments';
 
 /**
- * Lets `npm run shot -- --tour` ignore that players can't tap `viewRes`, the amount of diamonds: a tap anywhere closes
- * this dialog.
+ * `npm run shot -- --tour` reports controls that players can't tap. It must not report `viewRes`, the amount of
+ * diamonds, because a tap anywhere closes this dialog.
  */
 export const meant = { BanquetDialog: { covered: ['viewRes'] } };
 

@@ -24,8 +24,8 @@ const { Give, Ask } = ECollectWordGiveOrAsk;
 const friends = ['盛一篮', '温小炉', '欧阳长风万里行'];
 
 /**
- * Adds friends' requests for collected words, and a log of words that the player and these friends have given each
- * other. `word` is the ID of the word that the player has selected.
+ * In this activity, players collect words and give them to friends. Adds friends' requests for words, and a log of
+ * earlier gifts. `word` is the ID of the word that the player has selected.
  */
 async function collect(word: number | null = null) {
   const { re } = CollectWordProxy;

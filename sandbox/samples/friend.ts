@@ -1,4 +1,7 @@
-/** Sample data with which `npm run shot` draws the screens of friends, flowers, and dialogs about other players. */
+/**
+ * Sample data with which `npm run shot` draws the friends list, the flowers that friends have sent, and dialogs about
+ * other players.
+ */
 import { create } from '@bufbuild/protobuf';
 import { Hour, Minute } from '../../src/core/defs/Constants';
 import { FriendListType } from '../../src/core/defs/FriendListType';

@@ -71,7 +71,7 @@ export const LoginView$licences = () => {
   configure({ isbnDict: JSON.stringify({ sample: isbn }), icpText: '示例备2026000000号' });
 };
 
-/** Applies the operator's settings. `more` replaces some of them. */
+/** Loads sample settings into the client, as at startup. `more` replaces some of them. */
 function configure(more: object) {
   const document = channelDocument('sample');
   const channelJsonConfigs = { ...document.gameConfig.channelJsonConfigs, ...more };

@@ -38,7 +38,7 @@ const forms: Record<Form, readonly [slot: string, piece: string, desc: string]> 
 };
 
 /**
- * Versions of each piece of furniture, from plain to precious. `price` is a multiple of the shop's price in
+ * Versions of each piece of furniture, from plain to precious. A version costs `price` times the shop's number in
  * `firstPrices`. `level` is added to the player level that unlocks the shop.
  */
 const makes: readonly [name: string, type: number, order: number, price: number, level: number][] = [

@@ -118,7 +118,7 @@ export const InvestPointRef: Point[] = InvestCityRef.flatMap(({ refId: cityId })
 );
 
 /**
- * `days` is how long the newest server has been open. With time, teams pay more coins and can carry more. The
+ * The longer the newest server in the guild war has been open (`days`), the more coins teams pay and can carry. The
  * coefficients are in ten-thousandths.
  */
 export const InvestCoinRef: Coin[] = [1, 15, 30, 60, 120, 240].map((days, index) => ({

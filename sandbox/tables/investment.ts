@@ -40,7 +40,7 @@ export const keys = {
 const { DOLLAR: COINS, GOLD: SILVER, DIAMONDS, RENOWN, INJECTION_NUM, INJECTION_CARD, PROJECT_CARD } = eItem;
 const PRAISE = eItem.item200003;
 const OPENS_AT = 10;
-/** Fields of items that the bag doesn't show, such as coins and attempts. */
+/** The bag doesn't show items with these values, such as coins and attempts. */
 const { type, group, maxPile } = resource;
 
 export const FunctionOpenRef = [
@@ -176,7 +176,8 @@ export const InvestmentStepRef: Step[] = InvestmentRef.flatMap(({ id }) => {
   return story.flatMap((lines, grid) =>
     lines.map((tip, process): Step => {
       const clickCount = shareOf(ALWAYS, pictures, index);
-      // The player's first product is always soap, so only soap needs fewer payments the first time.
+      // With each click, players pay for the development. Soap needs fewer clicks the first time, because it is every
+      // player's first product.
       const firstClickCount = id === Soap ? shareOf(FIRST, pictures, index) : clickCount;
       index++;
       return {

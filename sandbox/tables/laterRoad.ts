@@ -52,8 +52,8 @@ const toFifth: readonly Row[] = [
 ];
 
 /**
- * Tasks until the player's level unlocks chapter 6. In most of them, the player helps visitors, who give renown (for
- * the level) and points, or spends these points on fireworks.
+ * Tasks until the player's level unlocks chapter 6. Most are about visitors and fireworks: visitors give renown, which
+ * raises the level, and points, which pay for fireworks.
  */
 const toSixth: readonly Row[] = [
   ['议事堂的门槛又矮了一截，共接待400位访客', 'visitor', 400, eGetWay.LeafEvent, CGuideUid.uid70],

@@ -201,7 +201,7 @@ const boxEvent = (refId: number, { price }: Walk): StageEvent => ({
   optAResult: [outcome(COINS, Math.round(price / 2)), outcome(SILVER, 50)],
 });
 
-/** Story events at the end of a stage's steps. An event and its step have the same id. */
+/** Story events at the end of the first and the second step of each stage. An event and its step have the same id. */
 export const StageEventRef: StageEvent[] = walks.flatMap(({ id, level }) => {
   const steps = stepsOf(id);
   return [boxEvent(steps[BOX], level), wayEvent(steps[WAY], level.event)];
@@ -264,8 +264,8 @@ const passersBy: readonly Passer[] = ['Aunt', 'Boy', 'Uncle', 'Girl', 'Granny'];
 const figure = (name: Passer | number) => `effect/map/qTalent${name}.sk`;
 
 /**
- * Characters whom the player meets at the end of a stage's three steps: one beside a box, one at a story event, and the
- * boss. Their ids are the stage's id, followed by the number of the step.
+ * Each stage has three steps, with a character at the end of each: one beside a box, one at a story event, and the
+ * boss. A character's id is the stage's id, followed by the number of the step.
  */
 export const StepProcessRef: StepProcess[] = walks.flatMap(({ id, level }, index) => {
   const [challenge, answer, end] = level.words;

@@ -84,8 +84,8 @@ export const MonthlyCardRef: Card[] = [
 ];
 
 /**
- * Monthly cards that the client offers after certain story stages, at most once a day. None of these stages unlocks a
- * feature.
+ * The client offers these monthly cards after certain story stages, at most once a day. It doesn't do so after stages
+ * that unlock a feature, because it then presents the new feature.
  */
 const rarely = { rechargeAmount: 0, dailyPushLimit: 1, pushLimit: 3 };
 export const MonthlyCardPushRef: Push[] = [

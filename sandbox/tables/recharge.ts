@@ -24,8 +24,8 @@ export const FunctionOpenRef = [
   stands(eFnId.dyRechargeActivity, { name: '充值有礼', order: 3, wxGameHide: 1 }),
   stands(eFnId.DyDailyRecharge),
   stands(eFnId.DySignInRecharge),
-  // While payments are hidden, for example from the reviewers of app stores, the client always hides this icon.
-  // `besideOffers` keeps links to the top-up screen working, because the screen also has free rewards.
+  // The client always hides this icon while payments are hidden, for example from the reviewers of app stores. With
+  // `besideOffers`, links still open the top-up screen, which also has free rewards.
   stands(eFnId.diamondsRecharge, {
     ...besideOffers,
     name: '钻石充值',

@@ -61,7 +61,10 @@ export const SpokesmanRankRef: Wealth[] = [
 
 // ---- title and rewards
 
-/** Portrait frame, chat bubble and title that the new spokesman gets and wears automatically. */
+/**
+ * Portrait frame, chat bubble and title of the spokesman, the wealthiest player. The player gets and wears them
+ * automatically.
+ */
 const [FRAME, BUBBLE, SPOKESMAN] = [1700015, 1800015, 1900119];
 const own = { order: 6, obtainMethod: [] };
 const WON = '财富榜第一名、成为代言人可获得';

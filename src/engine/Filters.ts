@@ -52,7 +52,7 @@ export const PRESSED_GLOW = 40;
 
 const glowFilter = (distance: number) => new GlowFilter({ distance, outerStrength: 3 });
 
-/** Returns filters whose shaders are compiled ahead, because many screens need them at once after a tap. */
+/** Returns the filters that many screens need immediately after a tap. Their shaders are compiled in advance. */
 export const frequentFilters = () => [grayFilter(), glowFilter(PRESSED_GLOW)];
 
 /** Adds a glow around a node. `width` is in pixels. If `color` is null, removes the glow. */

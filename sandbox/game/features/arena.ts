@@ -51,7 +51,8 @@ const OPPONENTS = 6;
 /** How many of the offered opponents have a better rank than the player. */
 const ABOVE = 4;
 /**
- * Opponents are at most this many ranks ahead of the player, or this share of the player's own rank, whichever is more.
+ * How many ranks ahead of the player an opponent can be: `SIGHT`, or the share `SIGHT_SHARE` of the player's own rank
+ * if that is more.
  */
 const [SIGHT, SIGHT_SHARE] = [5, 0.2];
 const SWEEPS = 5;
@@ -280,7 +281,8 @@ export const handlers: Handlers = {
     const contestant = opened(call);
     const { left, amount } = pending(server, player, contestant);
     if (!amount) throw error(NOTHING_YET);
-    // If the reward was still growing, the hour that has begun counts towards the next reward.
+    // The reward grows every hour, up to a limit. If it hasn't reached the limit, the minutes since the last full hour
+    // count towards the next reward.
     const begun = left ? (now - contestant.autoRewardTime) % Hour : 0;
     Object.assign(contestant, { lastRewardTime: now, autoRewardTime: now - begun, autoRewardsCount: 0 });
     return { playerVO: rewardRecord(contestant), reward: call.give([[eItem.ARENA_CURR, amount]]) };

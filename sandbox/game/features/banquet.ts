@@ -76,8 +76,8 @@ export const handlers: Handlers = {
   },
 
   /**
-   * Gives the daily reward for asking a contest winner for advice. `index` is the number of the winner's title, which
-   * may have no holder now.
+   * Gives the daily reward for asking a contest winner for advice. `index` is the number of the winner's title. The
+   * player gets the reward even if nobody holds this title any more.
    */
   [CmdCode.DynamicBanquetTakeReward]({ index = 0 }, call) {
     const { server, player } = call;

@@ -215,8 +215,8 @@ function finish(call: Call, stageRefId: number, score: number, best: number = SS
 const starGoods = '1_200010_1';
 
 /**
- * Returns the reward for a stage, which depends on the grade. It always contains medicine, and sometimes a vehicle or
- * diamonds.
+ * Returns the reward for a stage. Strong medicines, vehicles and diamonds are added by chance, more often for a better
+ * grade (`star`).
  */
 function goodsOf(stageRefId: number, star: number) {
   const found = (chance: number, goods: string) => (Math.random() < chance ? [goods] : []);

@@ -96,7 +96,7 @@ const gains = { [WON]: [100, 12], [DRAW]: [50, 8], [LOST]: [-10, 5] } as const;
  * increases the player's heat, the week's score.
  */
 const EASY = 5;
-/** How many contenders of similar strength can become the opponent: in easy duels, and in all other duels. */
+/** Number of contenders of similar strength from whom the opponent is drawn: in easy duels, and in all other duels. */
 const [EASY_CHOICE, CHOICE] = [4, 8];
 const REPORTS = 20;
 /** Shortest time between two messages that tell a player that others have overtaken them. */

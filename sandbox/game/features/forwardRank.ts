@@ -1,6 +1,6 @@
 /**
- * Server side of the token contest (进取榜): players use tokens to score points, spin a prize wheel, and claim rewards for
- * payments and spent diamonds.
+ * Server side of the token contest (进取榜): players use tokens to score points. They can also buy spins of a prize wheel,
+ * and claim rewards for payments and for spent diamonds.
  */
 import { Day } from '../../../src/core/defs/Constants';
 import { eGetWay } from '../../../src/core/defs/eGetWay';

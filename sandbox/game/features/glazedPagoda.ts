@@ -26,8 +26,8 @@ interface Climb {
 const tasks = pagoda.glazedPagodaTaskRef.map((row) => ({ ...row, condition: row.finishCondition }));
 
 /**
- * Rewards of the lowest floor. When the activity ends, each ticket in an unclaimed reward is replaced with a random one
- * of these rewards.
+ * Rewards of the lowest floor. Tickets are useless after the activity's end, so each ticket that the player hasn't
+ * claimed by then is replaced with a random one of these rewards.
  */
 const lowest = pagoda.glazedPagodaRewardRef.filter(({ layer }) => layer === 1);
 const tickets = { [eItem.XiangNang]: () => lowest[Math.floor(Math.random() * lowest.length)].reward };

@@ -59,8 +59,8 @@ function isDone({ groups }: Guide, groupId: number) {
 }
 
 /**
- * Returns the next group that starts by itself. Returns 0 if the remaining groups only start when a feature opens, and
- * -1 if no group is left.
+ * Returns the next group of guide steps that starts by itself. Returns 0 if the remaining groups only start when a
+ * feature opens, and -1 if no group is left.
  */
 function nextGroup(state: Guide): number {
   const open = [...ends.values()].filter(({ group }) => !isDone(state, group));

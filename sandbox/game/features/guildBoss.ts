@@ -88,7 +88,7 @@ const blowsOf = (trial: Trial, { playerId }: Player) => {
   return trial.blows[playerId];
 };
 
-/** Returns the ids of bosses whose reward the player has claimed in a week, in any guild. */
+/** Returns the ids of the bosses whose reward the player has claimed in this `week`, no matter in which guild. */
 function rewardedOf(server: GameServer, player: Player, week = weekOf(server.now())): number[] {
   const rewarded = server.stateOf(player, 'guildBossRewards', () => ({ week: 0, refIds: [] as number[] }));
   if (rewarded.week !== week) Object.assign(rewarded, { week, refIds: [] });

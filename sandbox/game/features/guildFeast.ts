@@ -94,7 +94,7 @@ interface Feast {
   hasBegun: boolean;
   /** How many portions of each dish were donated, by dish. */
   dishes: Record<number, number>;
-  /** How many times members were asked to donate each dish on one day, by the dish's id. */
+  /** How many requests to donate a dish were sent on this `day`, by the dish's id. */
   calls: { day: number; counts: Record<number, number> };
   /** Ids of the players at the feast, in the order in which they came. */
   guests: number[];
@@ -106,7 +106,7 @@ interface Part {
   votes: number;
   /** How many dishes the player has donated. */
   brought: number;
-  /** Ids of the rewards for donated dishes that the player has claimed. */
+  /** Ids of the rewards that the player has claimed for donating dishes. */
   tiers: number[];
   /** Dishes that the player has eaten at the feast. */
   enjoyed: number[];

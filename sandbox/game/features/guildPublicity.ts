@@ -40,7 +40,7 @@ const {
 const streets = table<GuildPublicityRef>('GuildPublicityRef');
 const [config] = table<GuildPublicityConfigRef>('GuildPublicityConfigRef');
 
-/** How far members have promoted their guild on one day. */
+/** Progress of a guild's promotion on one day. */
 interface Street {
   day: number;
   progress: number;
@@ -48,7 +48,7 @@ interface Street {
   hall: number[];
 }
 
-/** Whether a member promotes the guild alone or with a partner on one day. */
+/** How a member promotes the guild on one day: alone, or with a partner. */
 interface Praise {
   day: number;
   type: CmdPlayerGuildPublicityType;

@@ -128,7 +128,7 @@ function finish({ server, player, now }: Call, project: Project) {
 
 // ---- partners
 
-/** Adds a partner to a player's product. The player can now claim the reward for selling it. */
+/** Sets the partner with whom the player sells a product. The player can now claim the reward for the sale. */
 function take(server: GameServer, owner: Player, project: Project, partner: Offer) {
   Object.assign(project, { state: listing, partner });
   recall(server, project);

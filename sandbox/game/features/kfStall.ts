@@ -50,7 +50,7 @@ import { isOpen } from './funcOpen';
 import { guildPlaces, marketPlaces, pageOf, searchHome } from './stall';
 
 const ONE_EACH = 9701;
-/** Guards hold one in `KEPT` stall slots until a player takes it. Simulated players hold the other slots. */
+/** Of every `KEPT` stall slots, guards hold one until a player takes it. Simulated players hold the other slots. */
 const KEPT = 3;
 /** How many simulated players of each server can hold slots in stalls. */
 const TRADERS = 60;
@@ -185,8 +185,8 @@ interface Attack {
 }
 
 /**
- * Fights for a slot in a stall until the attackers win it or lose. After a defeat, the defenders recover if the slot
- * has a star left; this uses up the star.
+ * Fights for a slot in a stall until the attackers win it or lose. Each star of the slot lets the defenders recover
+ * once after a lost battle.
  */
 function storm(server: GameServer, row: KFStallRef, seat: Seat, attacker: Player, team: readonly Fighter[]): Attack {
   const holder = holderOf(server, seat);

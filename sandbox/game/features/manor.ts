@@ -237,7 +237,8 @@ function nextHost({ server, player }: Call): Player {
 
 function visit(call: Call, host: Player) {
   const { server, player } = call;
-  // The guild feast takes place in a member's manor, so all members of that guild may visit it.
+  // Members of the same guild can visit each other at any level, because the guild feast takes place in a member's
+  // manor.
   if (!areFellows(server, player, host)) requireLevelOf(player, eFnId.manor);
   const target = friendBase(server, host);
   // The client needs this reply, not an error reply, to tell the player that there is no manor.

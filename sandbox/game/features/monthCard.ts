@@ -149,7 +149,7 @@ export const daily: Feature['daily'] = (server, player) => {
     delete terms.days[refId];
     terms.expired.push(refId);
     if (refId !== eMonthCardType.gold || !terms.saved) continue;
-    // When the gold card ends, the player gets the silver that it has saved up.
+    // When the gold card ends, the player gets the silver (`eItem.GOLD`) that the card has saved up.
     server.give(player, [[eItem.GOLD, terms.saved]]);
     terms.saved = 0;
   }

@@ -22,7 +22,7 @@ const PRICE = 3_000;
 interface Offered {
   /** When the time for buying the pack began, or 0 if the pack hasn't been offered yet. */
   since: number;
-  /** True if the player already had enough VIP experience to buy the pack when it was offered. */
+  /** True if the player's VIP experience was already high enough for the pack when the pack was offered. */
   isEarned: boolean;
   isBuy: boolean;
 }

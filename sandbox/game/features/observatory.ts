@@ -37,8 +37,8 @@ declare global {
      */
     reading: true;
     /**
-     * Counts the stars that the player has won in outfit contests of the observatory, separately for new activities (0)
-     * and for repeated ones (1).
+     * Counts the stars that the player has won in outfit contests of the observatory: in total, and separately for new
+     * and for repeated activities.
      */
     starlight: true;
   }

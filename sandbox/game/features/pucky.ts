@@ -61,7 +61,7 @@ const found = (server: GameServer) =>
     history: cast
       .slice(2, 7)
       .map(({ name }, index) => find(name, puckyRewardRef.filter(({ rare }) => rare)[index % LAST])),
-    // Players who have the screen for mystery boxes open. They are told about each new rare reward.
+    // Players who are looking at the screen for mystery boxes. They are told about each new rare reward.
     lookers: [] as number[],
   }));
 

@@ -31,7 +31,7 @@ export const due: Feature['due'] = {
 /** Returns the name of the counter in `server.use` for today's purchases of an item. */
 export const buysName = (itemRefId: number) => `counts${itemRefId}`;
 
-/** Returns how many of a refilling item the player has bought today, and when the player gets the next one for free. */
+/** Returns how many of this item the player has bought today, and when the player gets the next one for free. */
 export function countInfo(server: GameServer, player: Player, itemRefId: number) {
   return {
     itemRefId,

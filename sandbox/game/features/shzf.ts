@@ -72,8 +72,8 @@ export const activities: Feature['activities'] = {
 };
 
 /**
- * `kindsOfDays` lists several daily sums. After a payment, counts today as a paid day for each sum that the player's
- * payments today have reached.
+ * After a payment, checks how much the player has paid today. For each entry of `kindsOfDays` whose minimum (`least`)
+ * is reached, today counts as a day with a payment.
  */
 export const onCount: Feature['onCount'] = (server, player, kind) => {
   if (kind !== 'pay') return;

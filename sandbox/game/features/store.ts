@@ -43,7 +43,7 @@ const NO_REFRESH = 1804;
 const NO_OTHERS = 1805;
 
 const FULL_PRICE = 10_000;
-/** Prices of random items, in ten-thousandths of the full price. Each value is equally likely. */
+/** Prices of random items, in ten-thousandths of the full price. The price of each item is drawn from this list. */
 const discounts = [FULL_PRICE, FULL_PRICE, FULL_PRICE, FULL_PRICE, 9_000, 8_500, 7_000];
 /** How many random items a shop offers at a time. */
 const DRAWN = 8;
@@ -138,7 +138,7 @@ function isAlwaysThere({ player }: Call, shop: ShopRef, { id }: ShopItemRef) {
 
 /**
  * Returns an item's entry in the shop's random offer, with the discount and the number of purchases. Returns undefined
- * for items whose purchase limit never resets, because `server.use` counts their purchases.
+ * for items whose purchase limit never resets: they have no discount, and `server.use` counts their purchases.
  */
 const drawnFor = (call: Call, shop: ShopRef, { id, buyType }: ShopItemRef) =>
   isDrawn(shop) && buyType !== EVER ? drawnOf(call, shop).goods.find((one) => one.id === id) : undefined;

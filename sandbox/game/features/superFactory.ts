@@ -224,7 +224,7 @@ interface Target {
   raids: number;
   /** Player level that decides how many items the factory makes. */
   level: number;
-  /** Entry in the player's list of rivals. Only set for simulated players. */
+  /** The target's entry in the robber's list of rivals. Only set if the target is a simulated player. */
   rival?: Rival;
   /** Current production. Only set for real players. */
   run?: Run;
@@ -327,7 +327,7 @@ function tellRaid(server: GameServer, seer: Player, target: Target | undefined, 
   else server.tell(seer, CmdCode.SuperFactoryPlunderBc, { info: targetRecord(server, target, row) });
 }
 
-/** Returns the connected players whose list of rivals for a factory could contain this player. */
+/** Returns the connected players who last looked at the rivals for this factory. `player` may be on their lists. */
 const seersOf = (server: GameServer, player: Player, { refId }: Factory) =>
   server.world.players.filter(
     (seer) => seer !== player && server.hears(seer.playerId) && seer.features.superFactory?.street === refId,

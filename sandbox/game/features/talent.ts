@@ -86,10 +86,7 @@ const skillCaps = table<TalentMaxRef>('TalentMaxRef');
 const starMaps = table<TalentStarMapRef>('TalentStarMapRef');
 const trainingCaps = table<TalentTrainingRef>('TalentTrainingRef').toSorted((a, b) => a.level - b.level);
 
-/**
- * Items of a new player, all used to strengthen talents: fragments for stars, medicines for attributes, and items for
- * potential and aureoles.
- */
+/** Items that each new player gets to strengthen their talents (staff members). */
 export const startItems: Feature['startItems'] = {
   910001: 5,
   910017: 5,
@@ -250,7 +247,7 @@ export const handlers: Handlers = {
     call.take([...costsOf(next.cost), [ownFragment(talent.talentRefId).refId, next.costFragment]]);
     talent.proficiencyLevel = next.level;
     if (next.type !== eTalentPotentialType.STAR) talent.qualification++;
-    // The very last star of potential also raises the talent's quality.
+    // When the talent's potential reaches the highest level, the talent's quality (`order`) rises, too.
     if (next === talentTables.potential.at(-1)) talent.order = Math.min(TOP_ORDER, talent.order + 1);
     const { qualification, proficiencyLevel, order } = talent;
     call.server.count(call.player, 'awaken', 1, talentRefId);

@@ -137,7 +137,7 @@ export const handlers: Handlers = {
   },
 };
 
-/** Tells the client when the player can summon a god for free. */
+/** Tells the client as soon as the player can summon a god for free. */
 export const onCount: Feature['onCount'] = (server, player, kind) => {
   if (kind !== 'level' && kind !== 'vip' && kind !== 'stage') return;
   const known = server.stateOf<number[]>(player, 'templeOpen', () => []);

@@ -100,8 +100,8 @@ export const neighbours: Feature['neighbours'] = (server, neighbour) => {
 // ---- requests
 
 /**
- * Chooses the slot whose reward the player wins. Some slots are guaranteed within a certain number of draws, so the
- * player wins them early if several would be due at the same draw.
+ * Chooses the slot whose reward the player wins. Some slots must be won within a certain number of draws
+ * (`specialTimes`). If several would be due at the same draw, the player wins one of them earlier.
  */
 function drawSlot({ missed }: Hunt) {
   const left = ({ index, specialTimes }: (typeof treasureRewardRef)[0]) => specialTimes - (missed[index] ?? 0);

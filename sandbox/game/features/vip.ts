@@ -97,7 +97,9 @@ export const goods: Feature['goods'] = {
   },
 };
 
-/** Returns how an item refills: one by one, up to a limit that depends on the VIP level. */
+/**
+ * Describes an item that players regularly get for free, one at a time, up to a limit that depends on their VIP level.
+ */
 const refilling = (itemRefId: number, minutes: number, more = (_: Player, _server: GameServer) => 0) => ({
   [itemRefId]: {
     minutes,

@@ -42,10 +42,7 @@ function hand(server: GameServer, player: Player, { refId, reward }: ZeroBuyRef)
   return { info: infoOf(server, player, refId), reward: server.give(player, reward) };
 }
 
-/**
- * Returns a pack that the player has bought, and `today`, the number of days since the purchase. The day of the
- * purchase is 1.
- */
+/** Returns a pack that the player has bought. `today` is 1 on the day of the purchase, 2 on the next day, and so on. */
 function ownOf(server: GameServer, player: Player, refId = 0) {
   const pack = packs.find((row) => row.refId === refId);
   const bought = boughtBy(server, player)[refId];

@@ -1,4 +1,4 @@
-/** Selects a tab shortly after its screen has opened. Use it for screens that have no argument for their first tab. */
+/** Selects a tab shortly after its screen has opened. Use it if the screen has no argument for the tab to show. */
 import { sleep } from '../../../src/core/util/sleep';
 import type { List } from '../../../src/engine';
 import { ViewMgr } from '../../../src/mg/view/common/ViewMgr';

@@ -1,6 +1,6 @@
 /**
- * Packs that the travelling merchant (远方商队) sells on each day of his stay. `cost` is an item string, or hundredths of a
- * yuan if the pack costs real money.
+ * Packs that the travelling merchant (远方商队) sells on each day of his stay. `cost` is an item string, such as
+ * "1_100002_60" for 60 diamonds, or hundredths of a yuan if the pack costs real money.
  */
 import type { TravelMerchantGiftRef as Gift } from '../../../src/model/activity/DynamicActivityProxy';
 

@@ -8,7 +8,7 @@ import { eITEM_TYPE } from '../../../src/core/defs/eITEM_TYPE';
 
 type Look = 'refId' | 'name' | 'desc' | 'icon' | 'order' | 'obtainMethod';
 
-/** Fields of items that the bag doesn't show, such as coins. */
+/** The bag doesn't show items with these values, such as coins. */
 export const resource: Omit<Row, Look> = {
   type: eITEM_TYPE.other,
   star: 0,

@@ -7,7 +7,7 @@ export interface MonthlyCardRef {
   refId: eMonthCardType;
   name: string;
   productId: number;
-  /** Id of a second product, which sells the same card for `days2` days. Missing if the card has only one product. */
+  /** Id of a second product: the same card, but it lasts `days2` days. Missing if the card has only one product. */
   productId2?: number;
   days2?: number;
   /** Days that one purchase lasts; 0 if the card never ends. */

@@ -18,8 +18,8 @@ export interface PlayerLevelRef {
   /** How many visitors can wait in the council hall. */
   count: number;
   /**
-   * Attribute values with which a talent (staff member) is sure to succeed in a mission. They are joined by "_" in this
-   * order: operate, minAtk, maxAtk, minHp, maxHp, power.
+   * For each attribute, the value with which a talent (staff member) is sure to succeed in a mission. The values are
+   * joined by "_" in this order: operate, minAtk, maxAtk, minHp, maxHp, power.
    */
   configValue: string;
   /** Price of strengthening the team that robs a rival's factory, as an item string. */

@@ -1,6 +1,6 @@
 /**
- * Loads data tables that have files of their own when the player needs these tables. If the client runs as a mini-game
- * inside a host app, it saves copies of the files on the device.
+ * Loads data tables that are stored in separate files. Each of them is loaded only when the player needs it. If the
+ * client runs as a mini-game inside a host app, it saves copies of the files on the device.
  */
 import { host } from '../../framework/host';
 import { WxLocalFile } from '../../runtime/assets/WxLocalFile';

@@ -213,7 +213,10 @@ export class RefLoader {
   }
 }
 
-/** Returns a loaded file's text. Removes it from the loader, because a second attempt would get the same text again. */
+/**
+ * Returns a loaded file's text, and removes it from the loader. Otherwise the loader would return the same text again,
+ * even if it is damaged.
+ */
 function take(name: string): string | undefined {
   const text = loader.get<string>(name);
   loader.drop(name);

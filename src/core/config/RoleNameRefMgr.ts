@@ -4,8 +4,8 @@ import { RefLoader } from './RefLoader';
 
 export interface RoleNameRef {
   /**
-   * Family name, which is combined with any given name. Empty in the last rows if there are fewer family names than
-   * given names.
+   * Family name. It doesn't belong to the given name in the same row: the client combines any two names. Empty in the
+   * last rows if there are fewer family names than given names.
    */
   xing: string;
   /** Given name. */

@@ -29,7 +29,7 @@ export interface VipLevelRef {
   fashionShowCanRewardMaxMinutes: number;
   fashionCompetitionLikeLimit: number;
   globalTalentBuyLimit: number;
-  /** How many more talents (staff members) can fight in the player's battle team. */
+  /** How many slots this VIP level adds to the player's battle team of talents (staff members). */
   maxTalentNum: number;
 }
 

@@ -1,6 +1,6 @@
 /**
- * Tab pages of the lantern fair, a timed activity (走马灯会). Each number is also the feature id of the page, so `eFnId`
- * must not contain the same number.
+ * Tab pages of the lantern fair, a timed activity (走马灯会). Each number is also the page's feature id, so don't give it
+ * to another feature in `eFnId`.
  */
 export enum CyclicityType {
   login = 26081,

@@ -2,6 +2,6 @@
 export enum EObservatoryShopType {
   /** Pack that is sold in a dialog of its own. If there are several packs, only the first one is shown. */
   Gift = 1,
-  /** Offers in the observatory's shop dialog, such as stars. */
+  /** Pack that is sold in the observatory's shop dialog. Most of these packs contain stars. */
   Star = 2,
 }

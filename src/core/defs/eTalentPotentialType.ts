@@ -2,8 +2,11 @@
 export enum eTalentPotentialType {
   /** Small star. */
   STAR = 1,
-  /** Large star, which also raises the talent's qualification (资质). */
+  /**
+   * Large star. Like a small star, it strengthens the talent (staff member), and it also increases their
+   * `qualification` (资质).
+   */
   STARS = 2,
-  /** Last star of a map. It has the same effect as a large star. */
+  /** Last star on the star map of a talent (staff member). It has the same effect as a large star. */
   STAR_MAP = 3,
 }

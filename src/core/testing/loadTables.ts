@@ -7,8 +7,8 @@ import { RefLoader } from '../config/RefLoader';
 import { Global } from '../defs/Global';
 
 /**
- * Loads all data tables. Tables in `own` replace those of the sandbox. If the client has already read data tables, call
- * `forgetSingles()` first; otherwise the client keeps the old rows.
+ * Loads all data tables of the local test server (`sandbox/`). Tables in `own` replace those with the same name. If the
+ * client has already read data tables, call `forgetSingles()` first; otherwise the client keeps the old rows.
  */
 export async function loadTables(own: Record<string, readonly object[]> = {}) {
   loader.put(`ref/${Utils.getLangRefName(Global.langType, 0)}`, packFile({ ...tables, ...own }));

@@ -121,7 +121,7 @@ describe('shaking a node', () => {
     expect('shakeTL' in node).toBe(true);
     GameUtil.clearShake(node);
     run(160);
-    // `alpha` has reached 0, so its animation has continued to the end.
+    // `clearShake` hasn't stopped the animation of `alpha`, which has reached 0.
     expect([node.x, node.y, 'shakeTL' in node, node.alpha]).toEqual([10, 20, false, 0]);
   });
 });
@@ -135,7 +135,8 @@ describe('nodes', () => {
   });
 
   it('convert their points to coordinates of the layer that contains the main screens', () => {
-    // On wide screens, bars beside the game move this layer to the right.
+    // On wide screens, bars beside the game move everything to the right, as `page` does here. The result must not
+    // contain this offset.
     const page = stage.addChild(new Node().pos(300, 0));
     const layer = page.addChild(new Node().pos(30, 40));
     const node = layer.addChild(new Node().pos(100, 200));

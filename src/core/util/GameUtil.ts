@@ -129,7 +129,7 @@ export class GameUtil {
     return { str, len };
   }
 
-  /** Returns the text that makes a row of stars light up, with 1 for each lit star: 3 of 5 stars give "11100". */
+  /** Returns one digit for each star in a row: 1 if the star is lit, otherwise 0. For 3 of 5 stars, returns "11100". */
   static getStarPro(count: number, total: number): string {
     const stars = (number: number) => Math.min(10, Math.max(0, number));
     return '1'.repeat(stars(count)) + '0'.repeat(stars(total - count));

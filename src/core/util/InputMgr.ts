@@ -1,6 +1,7 @@
 /**
- * Checks texts that players type for forbidden words. When the client runs as a mini-game inside a host app, the
- * operator backend checks a text first. Then the platform checks it, or the client uses its own list of blocked words.
+ * Checks texts that players type for forbidden words. The platform checks a text if it can; otherwise the client does
+ * so with its own list. If the client runs as a mini-game inside a host app, the operator backend checks the text
+ * first.
  */
 import { timer } from '../../engine';
 import { host } from '../../framework/host';

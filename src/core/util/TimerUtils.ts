@@ -52,8 +52,8 @@ export class TimerUtils {
   }
 
   /**
-   * Current server time, shifted by `setMs`. Read only the date and the hours from this value: it can't be compared
-   * with unshifted times.
+   * Current server time, shifted so that methods of `Date` such as `getHours` return the server's local time. Don't
+   * compare it with times that aren't shifted.
    */
   static get serverTimeWithTimezone() {
     return TimerUtils.setMs(TimerUtils.serverTime);
@@ -354,8 +354,8 @@ export class TimerUtils {
   }
 
   /**
-   * Returns true if now is between `start` and `end`. If only `end` is given, returns true after `end`; if only `start`
-   * is given, returns true before `start`.
+   * Returns true if now is between `start` and `end`. If only one of them is given, returns true outside the period
+   * instead: after `end`, or before `start`.
    */
   static checkOverTime(start: string | null | undefined, end: string | null | undefined) {
     const now = TimerUtils.serverTime;

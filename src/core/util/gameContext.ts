@@ -32,8 +32,8 @@ export interface AccountFacts {
  */
 export interface ChannelFacts {
   /**
-   * Checks a text that the player typed. The answer is JSON: `code` is 0 if the text passed, `count` is the text to
-   * use, and `state` is 1 if the client must use this result.
+   * Checks a text that the player typed. The answer is JSON: `code` is 0 if the text passed, and `count` is the text to
+   * use. If `state` isn't 1, the client ignores the answer and checks the text itself.
    */
   checkUserInput?(text: string, source: string, callback: (answer: string) => void): void;
   sendMessageToPlatform?(message: object): unknown;

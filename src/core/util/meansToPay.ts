@@ -5,7 +5,10 @@
 import { clock, NodeEvent, type PointerEvent, stage, stagePoint } from '../../engine';
 import { single } from '../../framework/single';
 
-/** Milliseconds within which two taps are a double tap. Nobody can read a new price in that time. */
+/**
+ * Two taps within this many milliseconds are a double tap. In that time, players can't read a price that appears after
+ * the first tap, so the second tap mustn't pay this price.
+ */
 const HASTE = 350;
 /** Distance in layout pixels within which two taps are a double tap. */
 const NEAR = 40;
@@ -16,8 +19,8 @@ interface Tap {
   time: number;
   target: unknown;
   /**
-   * What this tap has paid with: ids of items or offers, "money" for real money, or "question" if the tap only opened a
-   * dialog that asks before the payment.
+   * Names of the payments that this tap has made: the id of an item or offer, "money" for real money, or "question" if
+   * the tap only opened a dialog that asks before the payment.
    */
   paid: Set<string>;
   /** True if `meansToPay` has refused a payment by this tap. */

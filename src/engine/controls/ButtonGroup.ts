@@ -150,7 +150,10 @@ export abstract class ButtonGroup extends Node {
     this.arrange();
   }
 
-  /** Places each button that code has added after the button before it. Buttons from the layout stay where they are. */
+  /**
+   * Lines up the buttons that were added by code: each follows the button before it. Buttons from the layout stay where
+   * they are.
+   */
   private arrange() {
     const isRow = this.way === 'horizontal';
     let at = 0;

@@ -20,8 +20,8 @@ export interface Scrolled extends Node {
 }
 
 /**
- * How the content moves after the finger is lifted. Time constants in milliseconds: `free` to slow down, `beyond` to
- * slow down beyond an end, `spring` to spring back. `maxSpeed` and `still` are layout pixels per millisecond.
+ * How the content moves after the finger is lifted. Time constants in milliseconds: slowing down, slowing down past an
+ * end, and springing back. Speeds in pixels per millisecond: the maximum, and the speed at which the content stops.
  */
 const glide = { free: 325, beyond: 30, spring: 90, maxSpeed: 6, still: 0.02 };
 /** Milliseconds before the release in which the finger's speed is measured. */
@@ -151,7 +151,7 @@ export class ScrollBar extends Node {
     return Math.max(this.least, Math.min(value, this.most));
   }
 
-  /** Layout pixels by which the content is beyond one of its ends. Negative at the start, and 0 within the range. */
+  /** Layout pixels by which the content is scrolled past its start (negative) or its end (positive); otherwise 0. */
   private get beyond() {
     return this.at - this.inRange(this.at);
   }

@@ -35,8 +35,8 @@ export class ScrollDrag {
   }
 
   /**
-   * Lets the finger of this event drag the scroll bar. If one list lies inside another, call this for the inner list
-   * first.
+   * Lets the finger of this event scroll the content that belongs to `bar`. If one list lies inside another, call this
+   * for the inner list first.
    */
   static press(bar: ScrollBar, event: PointerEvent) {
     const drag = drags.get(event.pointerId) ?? new ScrollDrag(event.pointerId, stagePoint(event));

@@ -167,7 +167,8 @@ it('shows only one tab page', () => {
 });
 
 it('opens the list of a combo box, and closes it after a choice or a press outside', () => {
-  // Stops the clock, so that slow machines also draw all rows in one frame.
+  // Lists draw fewer rows in a frame if drawing takes long. While the clock is stopped, they draw all rows at once,
+  // even on slow machines.
   clock.hold();
   const box = onStage(new ComboBox('button.png'), { labels: 'A,B,C' });
   const heard = vi.fn();

@@ -1,6 +1,6 @@
 /**
- * Tests typing when the client runs as a mini-game. The host app reports an unfinished word only when it closes its
- * keyboard.
+ * Tests typing when the client runs as a mini-game. While the player is still composing a word, for example in Chinese,
+ * the host app doesn't report it until the keyboard closes.
  */
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { clock } from '../../Clock';

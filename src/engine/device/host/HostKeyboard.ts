@@ -8,7 +8,7 @@ import type { TextInput } from '../../text/TextInput';
 import type { Keyboard } from '../Device';
 import { type MiniGameHost, miniGameHost } from './MiniGameHost';
 
-/** Maximum text length that the host app gets if a field has no limit. */
+/** The host app needs a maximum text length. Fields without a limit get this one. */
 const LONGEST = 1000;
 /** Milliseconds after which waiting touches are handled even if the keyboard hasn't closed yet. */
 const PATIENCE = 500;
@@ -137,8 +137,8 @@ export class HostKeyboard implements Keyboard {
   }
 
   /**
-   * Stops waiting for the host app's reports that this keyboard and all older ones have closed. The reports come in
-   * order, so none will follow for older keyboards.
+   * Removes this keyboard and all older ones from `leaving`, the keyboards that the host app hasn't reported as closed
+   * yet. The host app reports them in order, so it won't report the older ones any more.
    */
   private forget() {
     leaving = leaving.slice(leaving.indexOf(this) + 1);

@@ -8,8 +8,8 @@ import { request } from './net';
 
 const FOLDER = 'files';
 /**
- * How many old files are deleted if a new one can't be stored. The others are kept, because the storage may not be full
- * at all.
+ * How many old files are deleted if a new one can't be stored. Not all are deleted, because storing can also fail for
+ * other reasons than a lack of space.
  */
 const DROPPED = 30;
 

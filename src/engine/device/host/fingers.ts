@@ -5,7 +5,7 @@ import type { StageBoundary } from '../../Pointer';
 import { afterLastWord } from './HostKeyboard';
 import { type FingersMoved, type HostFinger, miniGameHost } from './MiniGameHost';
 
-/** Ignores all other fingers while the first one is on the screen, as on a web page. */
+/** Passes touches to the stage. While the first finger is on the screen, all others are ignored. */
 export function watchFingers(boundary: StageBoundary) {
   let first: number | null = null;
   const tell = (type: string, finger: HostFinger) => {

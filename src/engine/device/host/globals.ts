@@ -25,7 +25,7 @@ class Utf8Encoder {
   }
 }
 
-/** How many characters are converted to text in one call, because a call with too many arguments would fail. */
+/** How many character codes are converted to text in one call. A call with too many arguments would fail. */
 const PIECE = 8192;
 /** Lowest valid character code, by the number of bytes that follow the first one. */
 const smallest = [0, 0x80, 0x800, 0x10000];

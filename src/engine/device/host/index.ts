@@ -112,7 +112,7 @@ export const miniGame: Device = {
   fetchFile: fetchHostFile,
   request,
   openSocket,
-  // Always false, because `loadTextFont` asks the host app to load fonts.
+  // Fonts can't be added here. Instead, `loadTextFont` asks the host app to load them.
   addFont: async () => false,
 
   store: {
