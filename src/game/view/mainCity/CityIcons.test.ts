@@ -1,14 +1,16 @@
 /** Tests the icons on the city's main street: which ones are shown, in which order, and when they are hidden. */
-import { expect, it, vi } from 'vitest';
+import { expect, it, onTestFinished, vi } from 'vitest';
 import type { FunctionOpenRef } from '../../../core/config/FunctionOpenRefMgr';
 import { eFnId } from '../../../core/defs/eFnId';
 import { MainCityTab } from '../../../core/defs/MainCityTab';
 import type { List, Node } from '../../../engine';
+import { device, runOn } from '../../../engine/device/current';
 import { RPMgr } from '../../../framework/RPMgr';
 import { TabArgs } from '../../../mg/view/common/TabArgs';
 import { ViewMgr } from '../../../mg/view/common/ViewMgr';
 import { FuncOpenProxy } from '../../../model/funcOpen/FuncOpenProxy';
 import { InvestProxy } from '../../../model/invest/InvestProxy';
+import { UserLocalStore } from '../../../model/player/UserLocalStore';
 import { RPPathMgr } from '../../../redpoint/RPPathMgr';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { SdkUtils } from '../../../sdk/SdkUtils';
@@ -43,6 +45,7 @@ const rows = [
 ];
 
 const shown = (list: List) => (list.visible ? list.array.map(([row]: [FunctionOpenRef]) => row.refId) : []);
+const middleOf = (node: Node) => node.toGlobal({ x: node.width / 2, y: node.height / 2 });
 
 it('shows the icons of unlocked features in the right order, and only on the main street', async () => {
   const args = TabArgs.create({ tabIndex: MainCityTab.Building });
@@ -83,7 +86,6 @@ it('lets the icon of a new feature fly to its own place, to its menu, or to the 
   server.push(player.id, CmdCode.FuncOpenBc, { openTime });
   await player.wait(400);
   const city = ViewMgr.it.getMediator<MainCityView>('MainCityView') as MainCityView;
-  const middleOf = (node: Node) => node.toGlobal({ x: node.width / 2, y: node.height / 2 });
   const [first, second] = player.find<List>('listLeft').cells;
   const point = (refId: number, parentId = 0) => city.funcPoint(icon(refId, 0, 1, { parentId }));
   expect([point(war, menu.refId), point(1305)]).toEqual([first, second].map(middleOf));
@@ -104,6 +106,26 @@ it('shows a badge on the arrow while an icon with a badge is hidden', async () =
     told.push(RPMgr.isShowByNode(arrow));
   }
   expect(told).toEqual([false, true, false]);
+});
+
+it('knows the icons and badges of the main street as soon as the player comes from another tab', async () => {
+  const page = device;
+  // The browser is never idle, so nothing has filled the lists when the player changes the tab.
+  runOn({ ...page, whenIdle: () => {} });
+  const folded = vi.spyOn(UserLocalStore, 'getCityIconsFolded').mockReturnValue(true);
+  onTestFinished(() => {
+    runOn(page);
+    folded.mockRestore();
+  });
+  const tables = { FunctionOpenRef: [icon(1305, 2, 1), icon(111, 4, 1)] };
+  const { player, server } = await game({ open: 'MainCityView', player: {}, tables });
+  server.push(player.id, CmdCode.FuncOpenBc, { openTime: [1305, 111].map((refId) => ({ refId, openTime: 1n })) });
+  RPMgr.show(RPPathMgr.prePath(111));
+  await player.wait(400);
+  const city = ViewMgr.it.getMediator<MainCityView>('MainCityView') as MainCityView;
+  expect(city.funcPoint(icon(1305, 2, 1))).toEqual(middleOf(player.find('btnMainCity')));
+  await player.tap('btnMainCity');
+  expect(player.hasBadge('rightArrow')).toBe(true);
 });
 
 it('keeps the icons folded away after the next login', async () => {

@@ -294,11 +294,14 @@ export class CityIcons {
   /** Returns the visible icon of one of these features, otherwise the tab that leads to its icon or building. */
   private doorOf(fnIds: readonly number[]): Node | null {
     const { listRight, listLeft, vTabBtnComponent: tabs } = this.view;
-    const icons = [listLeft, listRight].flatMap(cellsOf);
-    const icon = icons.find((cell) => fnIds.includes(cell.getData()?.refId ?? -1));
-    if (icon && this.isInStreet) return icon;
+    // While another tab is open, the lists may still wait until the browser is idle.
+    if (this.isFillLater) this.fill();
+    for (const list of [listLeft, listRight]) {
+      const index = list.array.findIndex(([row]: CityIcon) => fnIds.includes(row.refId));
+      if (index >= 0) return (this.isInStreet && list.getCell(index)) || tabs.btnMainCity;
+    }
     const isHere = ({ fnId }: { fnId?: number }) => fnId !== undefined && fnIds.includes(fnId);
-    if (icon || Object.values(cityDoors).some(isHere)) return tabs.btnMainCity;
+    if (Object.values(cityDoors).some(isHere)) return tabs.btnMainCity;
     return homeEntries.some(isHere) ? tabs.btnHome : null;
   }
 
@@ -338,7 +341,9 @@ const cellsOf = (list: List) => list.cells as unknown as IconCell[];
  * only means that something is new.
  */
 function hasBadge(list: List) {
-  return cellsOf(list).some((cell) => cell.getData()?.refId !== eFnId.colouredGlaze && RPMgr.isShowByNode(cell));
+  // Doesn't look at the cells, because the list may not have drawn them yet.
+  const fnIds = list.array.map(([row]: CityIcon) => row.refId).filter((fnId) => fnId !== eFnId.colouredGlaze);
+  return fnIds.flatMap(badgePaths).some((path) => RPMgr.isCalled(path));
 }
 
 function cellWithPicture(list: List, names: readonly string[]) {
