@@ -23,7 +23,7 @@ import { multipliedPng } from './png';
 import { build, type Picture, type SkeletonFiles, type SlotPlan, swing } from './rig';
 import { workshopMotions } from './workshop';
 
-// ---- the player's character and its clothes
+// ---- characters and their clothes
 
 const atFace = (draw: (pen: Pen, person: Person) => void, person: Person) => (pen: Pen) => {
   pen.translate(0, -faceHeight);
@@ -250,7 +250,7 @@ function smallFigure({ behind, robe, face, asleep, before }: Parts, image: strin
   });
 }
 
-// ---- effects
+// ---- effects, and skeletons for all paths
 
 const square = (size: number): Frame => [-size / 2, -size / 2, size, size];
 

@@ -99,7 +99,7 @@ it('links each item only to sources that give it', () => {
   expect(wrong).toEqual({});
 });
 
-// ---- costs
+// ---- costs in the data tables
 
 const COST = /cost|price|consume/i;
 /** Matches columns that name only the currency of a cost, without the amount. */

@@ -216,7 +216,7 @@ export class GameServer extends SessionServer {
     return sum(this, player, kind, detail);
   }
 
-  // ---- time
+  // ---- clock and planned events
 
   now() {
     noteRead(this.timetable);
@@ -270,7 +270,7 @@ export class GameServer extends SessionServer {
     }
   }
 
-  // ---- requests
+  // ---- logins and requests
 
   /**
    * For tests: logs in another player, who has no client. `await friend.ask(CmdCode.X, { … })` sends a request,

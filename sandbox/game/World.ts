@@ -98,7 +98,7 @@ export class World {
     return this.shared[feature];
   }
 
-  // ---- detection of changes
+  // ---- detecting, undoing and saving changes
 
   private entry(playerId: number, feature: string, read: () => unknown, isNew = false) {
     return new Entry(playerId, feature, read, (entry) => this.changed.add(entry), isNew);

@@ -148,7 +148,7 @@ export function sell(call: Call, round: Round, gifts: readonly KfRankActivityGif
   return hand(call.server, call.player, round, gift, count);
 }
 
-// ---- rewards
+// ---- rewards of a contest
 
 /** Number of players on the leaderboard. Only their scores count for the rank of their server. */
 const LISTED = 100;

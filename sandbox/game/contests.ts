@@ -50,7 +50,7 @@ export const contestRounds = (server: GameServer) => rounds(server).filter(isCon
 export const findContest = (server: GameServer, activityId: string | undefined) =>
   contestRounds(server).find((round) => round.activityId === activityId);
 
-// ---- scores
+// ---- scores and leaderboards
 
 const kindOf = ({ by }: Contest) => ('gains' in by ? by.gains[0] : by.counts[0]);
 
@@ -91,7 +91,7 @@ export function placesIn(server: GameServer, round: ContestRound, serverId: numb
   return boards.get(name)!.places;
 }
 
-// ---- what a player has bought and claimed
+// ---- purchases and milestone rewards
 
 interface Taken {
   /** How many of each pack or special item the player has bought, by id. */

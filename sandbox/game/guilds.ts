@@ -229,7 +229,7 @@ export function dayRecord(server: GameServer, guild: Guild, { playerId }: Player
   };
 }
 
-// ---- joining and leaving
+// ---- joining, leaving and founding guilds
 
 export function enter(server: GameServer, guild: Guild, player: Player, type = CmdMemberType.MEMBER) {
   guild.members.push({ playerId: player.playerId, type, joined: server.now() });

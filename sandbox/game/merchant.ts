@@ -174,7 +174,7 @@ export function rob(server: GameServer, round: Round, visit: Visit, from: Player
   return noteVisit(server, round, visit, LOOT, from, to, taken);
 }
 
-// ---- begin and end of a visit
+// ---- visits of the merchant
 
 type VisitId = [activityId: string, refId: number, day: number];
 

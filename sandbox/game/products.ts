@@ -89,7 +89,7 @@ export const workshopOf = (server: GameServer, player: Player) =>
     nextOffersTime: 0,
   }));
 
-// ---- projects
+// ---- projects to develop products
 
 function newId(server: GameServer) {
   const ids = server.world.state('investmentIds', () => ({ last: 0 }));
@@ -315,7 +315,7 @@ export function offersFor(server: GameServer, player: Player): Offer[] {
   return workshop.offers;
 }
 
-// ---- rewards of a sale
+// ---- rewards for selling a product
 
 /** Returns `Friend` if the partner is a friend, `guild` if they are in the player's guild, otherwise 0. */
 export function relationTo(server: GameServer, player: Player, { playerId }: Offer): elistType | 0 {

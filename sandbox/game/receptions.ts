@@ -208,7 +208,7 @@ export function noteDonation(
   return log;
 }
 
-// ---- ranks
+// ---- ranks and their rewards
 
 /** How many ranks the leaderboards show. */
 export const SHOWN = 50;
@@ -217,7 +217,7 @@ export const SHOWN = 50;
 export const bandOf = (rows: readonly { min: number; max: number; reward: string }[], rank: number) =>
   rows.find(({ min, max }) => min <= rank && rank <= max)?.reward ?? '';
 
-// ---- battles
+// ---- battles with suppliers and the merchant
 
 /**
  * Returns the opponents for a battle, weakened by earlier battles. `health` is the share of their health that is left,

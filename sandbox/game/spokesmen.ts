@@ -110,7 +110,7 @@ export function spokesmanOf(server: GameServer): Player | undefined {
 export const termsOf = (server: GameServer, { playerId }: Player) =>
   heldTerms(server).filter(({ places: [first] }) => first.playerId === playerId).length;
 
-// ---- wealth
+// ---- wealth that players earn in contests
 
 /**
  * Ranks all players by wealth. The wealth of simulated players grows with `part`, the share of the half month that is

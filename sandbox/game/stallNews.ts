@@ -75,7 +75,7 @@ export function tellEnd(server: GameServer, player: Player, stallRefId: number, 
   server.tell(player, isMarket ? CmdCode.KfStallAttackedBc : CmdCode.StallAttackedBc, {});
 }
 
-// ---- replies to the client
+// ---- battle reports, messages and opponents
 
 const avatarOf = ({ personality }: Player) =>
   personality.find(({ type }) => type === CmdPlayerPersonalityType.avatar)?.refId ?? 0;

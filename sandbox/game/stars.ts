@@ -142,7 +142,7 @@ export function isTime(server: GameServer, refId: number) {
 /** Returns the theatre play of a season. The plays take turns. */
 export const scriptOf = (season: number) => scripts[(season - 1) % scripts.length];
 
-// ---- clothes and partners
+// ---- the player's clothes, partners and score
 
 export const clothingScoreOf = (look: readonly number[], season: number) =>
   totalOf(outfitJudge.judge(look, scriptOf(season)));
@@ -273,7 +273,7 @@ function rivalHeat(server: GameServer, { player, strength }: Rival, season: numb
   return Math.floor((goal * part) / STEP) * STEP + more;
 }
 
-// ---- ranks
+// ---- contenders and their ranks
 
 const seasonsOf = (server: GameServer) =>
   server.world.state<Seasons>('stars', () => ({ places: {}, won: { season: 0, heat: {} } }));

@@ -111,7 +111,7 @@ export function ungrown(talentRefId: number) {
   };
 }
 
-// ---- strength
+// ---- power and attributes
 
 /** Returns all sources of a talent's attributes, including those from other features, such as vehicles. */
 function sourcesOf(server: GameServer, player: Player, talent: Talent, book: Sources['book'], team: Team): Sources {

@@ -77,7 +77,7 @@ interface War {
 
 const LOGS = 50;
 
-// ---- weekly schedule
+// ---- weekly schedule and weather
 
 /**
  * Returns the phase of the war at a given time. On Monday, results are shown. Each other day begins with a truce, and
@@ -115,7 +115,7 @@ function weatherAt(time: number) {
   return Object.fromEntries(refs.getCityRefs().map(({ refId }) => [refId, (turn * 5 + refId * 7) % count]));
 }
 
-// ---- the map
+// ---- locations on the map
 
 export const warOf = (server: GameServer) =>
   server.world.state<War>('war', () => {

@@ -59,7 +59,7 @@ export function scoresOf(server: GameServer): Scores {
 
 const guildIds = (server: GameServer) => [...allGuilds(server), ...guestGuilds].map(({ guildId }) => guildId);
 
-// ---- buildings
+// ---- guild buildings
 
 const costOf = (buildingId: number, level: number) =>
   (refs.getGuildPointLevelRef(buildingId, level)?.cost ?? '').split(',').filter(Boolean).map(stackOf);

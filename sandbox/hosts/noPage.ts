@@ -28,7 +28,7 @@ const origin: string = location.origin;
 const tell = (message: ToPhone) => postMessage.call(worker, message);
 const addressOf = (url: string) => (/^\w+:/.test(url) ? url : `${origin}/${url.replace(/^\//, '')}`);
 
-// ---- globals that also exist in a host app
+// ---- removing globals that host apps lack
 
 const language =
   `Object Function Array Number parseFloat parseInt Infinity NaN undefined Boolean String Symbol Date Promise RegExp
@@ -309,7 +309,7 @@ const hostObject = (screen: OffscreenCanvas) => {
   };
 };
 
-// ---- scripts
+// ---- loading scripts, and starting the game
 
 type Script = (require: (path: string) => unknown, module: { exports: object }, exports: object) => void;
 const defined = new Map<string, Script>();

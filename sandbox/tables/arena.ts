@@ -39,7 +39,7 @@ export const ItemRef = [
   }),
 ];
 
-// ---- ranks
+// ---- ranks, rewards and leaderboard
 
 const LAST = 60;
 

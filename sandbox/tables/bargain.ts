@@ -34,7 +34,7 @@ export const keys = { BargainTypeLevelRef: ['stageRefId', 'level'] };
 
 const { DOLLAR: COINS, DIAMONDS, ALUMINIUM, BargainNum, CUOSHANGMENGPIAO: TICKET } = eItem;
 
-// ---- stages
+// ---- stages, rich buyers and grades
 
 type Place = readonly [name: string, power: number, boss: string, title: string, desc: string, dialog: string];
 

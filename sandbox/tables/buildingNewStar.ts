@@ -80,7 +80,7 @@ export const DesignationRef: Title[] = [
   },
 ];
 
-// ---- weekly schedule
+// ---- weekly schedule, attempts and partners
 
 const Day = 86_400;
 

@@ -67,7 +67,7 @@ export const ShopRef: Shop[] = [
   }),
 ];
 
-// ---- suits
+// ---- suits and their prices
 
 /**
  * Price of each garment, by the quality of its suit. The suit of quality 3 is cheap, because players need it early: a

@@ -531,7 +531,7 @@ export const ShopItemRef: Goods[] = goodsOf(
     }),
 );
 
-// ---- wardrobe goals
+// ---- wardrobe goals, tasks and rules
 
 const [DRESS_UP, TAILOR, STORY] = [eGetWay.DressUp, eGetWay.Fu_Zhuan_Dian, eGetWay.MAINLINE].map(String);
 const targets: readonly (readonly [desc: string, kind: string, count: number, suitId: number, place: string])[] = [

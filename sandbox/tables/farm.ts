@@ -46,7 +46,7 @@ export const FarmUnlockRef: Plot[] = (
   ] as const
 ).map(([level, vip, cost], index) => ({ refId: index + 1, level, vip, cost }));
 
-// ---- trees
+// ---- trees, fertiliser and shop items
 
 const [MINUTE, HOUR] = [60, 3_600];
 const [DAY, NO_LIMIT] = [1, 3];

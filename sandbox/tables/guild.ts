@@ -45,7 +45,7 @@ export const { MainTaskRef, GuideNewRef } = leadsTo(
   CGuideUid.uid186,
 );
 
-// ---- guild
+// ---- guild levels, emblems and settings
 
 /** Total experience that a guild needs for each level. One day of donations is about enough for the second level. */
 const experience = [0, 800, 3_000, 8_000, 18_000, 36_000, 65_000, 110_000, 180_000, 300_000];
@@ -149,7 +149,7 @@ export const GuildSkillLevelLimitRef: Limit[] = GuildLevelRef.flatMap(({ refId: 
   })),
 );
 
-// ---- messages
+// ---- chat and error messages
 
 export const GameServerMsgRef: Template[] = [
   {

@@ -137,7 +137,7 @@ const dialoguesOf = (group: number): DialogueRef[] =>
 export const DialogueMainRef_1 = dialoguesOf(1);
 export const DialogueMainRef_2 = dialoguesOf(2);
 
-// ---- steps and story events
+// ---- steps, story events and opponents
 
 const [BOX, WAY, BOSS] = [0, 1, 2];
 
@@ -297,7 +297,7 @@ export const StepProcessRef: StepProcess[] = walks.flatMap(({ id, level }, index
 export const StepShowRef: Shown[] = [];
 export const StepShowCommentRef: Comment[] = [];
 
-// ---- other tables
+// ---- texts, links, tasks and rules
 
 /** Empty here, because the rows of these tables are in other files: `soulmate.ts` and `buildingNewStar.ts`. */
 export const DialogueSoulmateRef: DialogueRef[] = [];

@@ -134,7 +134,7 @@ export const GetAwayRef: Way[] = [
   { id: PetBag, name: '灵宠', jumpClass: eFnId.pet, showJump: 1 },
 ];
 
-// ---- levels and stars
+// ---- levels, stars and skills of pets
 
 /** Factor for the bonuses of a pet, by its quality. */
 const ofOrder = [1, 1.6, 2.4, 3.6, 5.2];
@@ -330,7 +330,7 @@ export const PetBookRef: Book[] = sets.map(([name, pets, effect], index) => ({
   effect,
 }));
 
-// ---- eggs
+// ---- pets that hatch from eggs
 
 const POOL = WishType.PET;
 

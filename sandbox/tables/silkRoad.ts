@@ -43,7 +43,7 @@ export const keys = {
 const { GOLD, DIAMONDS } = eItem;
 const { SILK_ROAD_COIN: COIN, SILK_ROAD_COIN1: MONEY, SILK_ROAD_COIN2: STAMINA, SILK_ROAD_COIN2_ICON: FODDER } = eItem;
 
-// ---- cities and trade goods
+// ---- cities, trade goods and journeys
 
 /**
  * Each city sells trade goods of three kinds: cheap, better and precious ones. `low` and `high` limit the price,

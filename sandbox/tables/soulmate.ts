@@ -43,7 +43,7 @@ export const keys = { SoulmateSkillLevelRef: ['effectRefId', 'level'] };
 
 const { operate, minAtk, maxAtk, minHp, maxHp } = eAttributeType;
 
-// ---- item ids
+// ---- soulmates, their items and story scenes
 
 export const clothingOf = (soulmateId: number, index: number) => 461_000 + 100 * soulmateId + index + 1;
 /** Returns the id of the item with which players pay for the soulmate's skills. */
@@ -83,7 +83,7 @@ export const DialogueSoulmateRef: Dialogue[] = companions.flatMap(({ id }) => [
   ]),
 ]);
 
-// ---- gifts and intimacy
+// ---- presents and intimacy
 
 /** Levels of intimacy: name, necessary intimacy and reward. The gifts that a new player owns are enough for level 3. */
 const levels: readonly (readonly [name: string, target: number, reward: string])[] = [
@@ -263,7 +263,7 @@ export const ItemRef: Item[] = [
 
 export const ItemTypeRef: ItemType[] = [{ refId: CmdItemType.soulmateClothing, name: '知己服饰' }];
 
-// ---- the shop
+// ---- soulmate shop
 
 const { DOLLAR } = eItem;
 const [DAY, EVER] = [1, 2];
@@ -289,7 +289,7 @@ export const ShopItemRef: Goods[] = goodsOf(eShopId.soulmateShop, [
   ['桂花蜜', [eItem.SoulmateHoney, 1], [DOLLAR, 800], 5, DAY],
 ]);
 
-// ---- buttons, links and tasks
+// ---- features, links and tasks
 
 export const FunctionOpenRef = [
   stands(eFnId.soulmate, { name: '知己', getWayRefId: eGetWay.Song_Li }),

@@ -35,7 +35,7 @@ export const FunctionOpenRef = [
 
 export const GetAwayRef: Way[] = [{ id: eGetWay.spokesman, name: '代言人', jumpClass: eFnId.spokesman, showJump: 1 }];
 
-// ---- wealth
+// ---- wealth for ranks in contests
 
 /**
  * Ranking contests within one server that give players wealth: in power, in recruiting and at the observatory. The
@@ -163,7 +163,7 @@ export const SpokesmanCountRef: Service[] = [
   reward: stacks([DIAMONDS, Number(diamonds)], [eItem.CLOTH, Number(cloth)]),
 }));
 
-// ---- rules and error texts
+// ---- rules and error messages
 
 const RACE = 174;
 

@@ -75,7 +75,7 @@ export const ConstantRef: Constant[] = [
   { refId: 'KFSTALL_ITEM_IMG', value: '3001' },
 ];
 
-// ---- guards
+// ---- guards of the stalls
 
 const GROUPS = 240_000;
 

@@ -93,7 +93,7 @@ export const ShopRef: Shop[] = [
   }),
 ];
 
-// ---- goods
+// ---- items for sale
 
 const [DAY, EVER, NO_LIMIT, WEEK, MONTH] = [1, 2, 3, 4, 5];
 

@@ -62,7 +62,7 @@ export function goldDown(pen: Pen, from: number, to: number): Paint {
   return down(pen, from, to, [gold.pale, gold.light, gold.base, gold.dark, gold.light]);
 }
 
-// ---- drawing
+// ---- filling, mirroring and repeating shapes
 
 /** Calls `draw`, then restores the pen's position, scale and colours. */
 export function aside(pen: Pen, draw: () => void) {

@@ -76,7 +76,7 @@ function weave(pen: Pen, pattern: number, dye: Dye, trim: Dye, top: number, bott
   }
 }
 
-// ---- body
+// ---- body and underwear
 
 const shaded = (pen: Pen, { skin }: Person) =>
   across(pen, -110, 110, [skin.deep, skin.base, skin.light, skin.base, skin.deep]);
@@ -154,7 +154,7 @@ export function petticoat(pen: Pen) {
   }
 }
 
-// ---- clothes
+// ---- clothes and accessories
 
 const sleeve =
   'M44 -794C66 -794 80 -782 90 -758C112 -700 142 -640 172 -584C176 -540 168 -490 150 -452C130 -470 112 -490 96 -520C88 -580 76 -650 56 -716Z';
@@ -382,7 +382,7 @@ export function held(pen: Pen, { dye, cut }: Cloth) {
   });
 }
 
-// ---- men's clothes
+// ---- men's clothes, and the login picture
 
 /** Draws a man's robe. Cut 0 has a round collar, any other cut a crossed one. */
 export function manRobe(pen: Pen, cloth: Cloth) {

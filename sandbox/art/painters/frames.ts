@@ -222,7 +222,7 @@ function selected(pen: Pen, { width, height }: Job) {
   });
 }
 
-// ---- bars and headings
+// ---- headings, bars and other screen parts
 
 function title(pen: Pen, { width, height, look }: Job) {
   if (look === 'small') return smallTitle(pen, width, height);

@@ -60,7 +60,7 @@ function tufts(pen: Pen, chance: Chance, count: number, from: Spot, to: Spot, co
   }
 }
 
-// ---- outside the wall
+// ---- land outside the manor's wall
 
 function meadows(pen: Pen, chance: Chance) {
   box(pen, 0, 0, SCENE.width, SCENE.height);
@@ -110,7 +110,7 @@ function woods(pen: Pen, chance: Chance) {
     tree(pen, x, y, chance.between(46, 84), chance, chance() < 0.3 ? cherry : green);
 }
 
-// ---- inside the wall
+// ---- gardens inside the manor's wall
 
 function lawn(pen: Pen, chance: Chance) {
   plain(pen, diamond(0, 0, GROUND, GROUND), '#b6d68c');

@@ -624,7 +624,7 @@ const board: Draw = ({ pen, key: look, light }) => {
 
 export const houseForms: Partial<Record<FormName, Draw>> = { floor, wall, stairs, view, gate, around, board };
 
-// ---- locked rooms
+// ---- locked rooms and litter
 
 const closedRoofs: readonly Dye[] = [
   roofs.wood,

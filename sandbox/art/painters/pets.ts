@@ -443,7 +443,7 @@ function pet(pen: Pen, { width, height, look, chance }: Job) {
   draw(pen);
 }
 
-// ---- eggs
+// ---- pet eggs
 
 const CRACK = 'M-40 4L-30 2L-20 -7L-10 4L0 -8L10 4L20 -6L30 3L40 5';
 

@@ -627,7 +627,7 @@ const shapes: readonly ((pen: Pen) => void)[] = [
   },
 ];
 
-// ---- size and position in the picture
+// ---- scaling vehicles to fit their picture
 
 interface Extent {
   left: number;

@@ -333,7 +333,7 @@ export const handlers: Handlers = {
   }),
 };
 
-// ---- parts of replies
+// ---- data for the client
 
 function playerRecord(server: GameServer, player: Player) {
   const { playerId, nickname, level, vipLevel, identityRefId, personality: playerPersonality } = player;

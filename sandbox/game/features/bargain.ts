@@ -190,7 +190,7 @@ function offer() {
   return chosen;
 }
 
-// ---- grades
+// ---- grades and rewards of attempts
 
 const scoresOf = (stageRefId: number) =>
   gradeScores(scores.find(({ refId }) => refId === stageOf(stageRefId).scoreRefId));

@@ -140,7 +140,7 @@ export const unlocks: Feature['unlocks'] = {
     (placeIn(server, player, seasonAt(server) - 1)?.rank ?? PLACES + 1) <= Number(parameter),
 };
 
-// ---- parts of replies
+// ---- data for the client
 
 const globalInfo = (server: GameServer): Init<CmdBuildingStarNewGlobalInfo> => {
   const season = seasonAt(server);
@@ -204,7 +204,7 @@ function opened({ server, player }: Call): Star {
   return starOf(server, player);
 }
 
-// ---- duels
+// ---- outfit duels
 
 /** Draws an opponent of similar strength. In the first duels of a season, the opponent is weaker if possible. */
 function opponentOf(contenders: readonly Contender[], own: Contender, { duels, reports }: Star) {

@@ -77,7 +77,7 @@ interface Conversation {
   unread: number;
 }
 
-// ---- open channels
+// ---- chat channels
 
 /**
  * Returns the messages that a player finds in a channel. In cross-server channels, they are the same for everybody.
@@ -318,7 +318,7 @@ export const onCount: Feature['onCount'] = (server, player, kind) => {
   announce(server, player, LEVEL_UP, [playerId, nickname, level]);
 };
 
-// ---- simulated players
+// ---- messages of simulated players
 
 const oneOf = <T>(list: readonly T[], turn: number) => list[turn % list.length];
 
@@ -381,7 +381,7 @@ export const neighbours: Feature['neighbours'] = (server, neighbour, { places, s
   return true;
 };
 
-// ---- parts of replies
+// ---- data for the client
 
 function find(server: GameServer, playerId: number) {
   const player = server.world.byId(playerId);

@@ -119,7 +119,7 @@ export const onCount: Feature['onCount'] = (server, player, kind, amount) => {
   server.give(player, [[words[(player.playerId + turn * STEP) % words.length].refId, 1]]);
 };
 
-// ---- friends and guild members
+// ---- partners for swapping words
 
 const friendsOf = (server: GameServer, player: Player) =>
   Object.keys(circleOf(server, player).friends).flatMap((id) => server.world.byId(Number(id)) ?? []);
@@ -150,7 +150,7 @@ const checkWord = (itemId: number) => {
 
 const check = (call: Call, activityId: string) => checkRound(call.server, CollectWord, activityId);
 
-// ---- gifts and requests
+// ---- giving words and asking for them
 
 /** Puts a collected word into the receiver's bag, adds an entry to both players' logs, and notifies the receiver. */
 function pass(server: GameServer, from: Player, to: Player, round: Round, itemId: number) {
@@ -241,7 +241,7 @@ export const neighbours: Feature['neighbours'] = (server, neighbour) => {
   return false;
 };
 
-// ---- parts of replies
+// ---- data for the client
 
 function applyRecord(server: GameServer, { uid, fromId, itemId, time, state }: Apply): Init<CmdCollectWordApply> {
   const from = server.world.byId(fromId);

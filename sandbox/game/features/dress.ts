@@ -330,7 +330,7 @@ export const handlers: Handlers = {
     return { levelInfo: keep(own(call), suit) };
   },
 
-  // ---- other players
+  // ---- outfits of other players
 
   [CmdCode.GetPlayerClothing]: ({ playerId = 0 }, { server }) => ({
     clothingInfo: wornPlan(server, otherPlayer(server, playerId)),

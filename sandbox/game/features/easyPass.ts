@@ -196,7 +196,7 @@ export const offers: Feature['offers'] = {
   },
 };
 
-// ---- levels
+// ---- battle pass levels
 
 const upTo = (level: number) => Array.from({ length: level }, (_, index) => index + 1);
 

@@ -236,7 +236,7 @@ export const uses: Feature['uses'] = {
   },
 };
 
-// ---- prize wheel
+// ---- public list of won prizes
 
 interface Won {
   playerId: number;

@@ -191,7 +191,7 @@ function countsOf(server: GameServer, player: Player) {
   };
 }
 
-// ---- requests, friendships and gifts between two players
+// ---- friend requests, friendships and gifts
 
 function ask({ server, player }: Call, other: Player) {
   if (other === player) throw error(MYSELF);
@@ -299,7 +299,7 @@ export const neighbours: Feature['neighbours'] = (server, neighbour, { places, s
   return false;
 };
 
-// ---- helpers and parts of replies
+// ---- finding players, and data about them
 
 const countOf = ({ friends }: Circle) => Object.keys(friends).length;
 

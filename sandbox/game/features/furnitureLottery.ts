@@ -32,7 +32,7 @@ export const activities: Feature['activities'] = {
   },
 };
 
-// ---- packs
+// ---- packs and their purchase limits
 
 const limitOf = ({ activityId }: Round, { refId }: FurnitureLotteryShopRef) => `${activityId} shop ${refId}`;
 const periodOf = ({ resetType }: FurnitureLotteryShopRef) => (resetType === DAILY ? 'day' : 'ever');

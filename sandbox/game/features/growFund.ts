@@ -98,7 +98,7 @@ function enter({ server, player }: Call, activityId?: string) {
   return { round, fund: fundOf(round), own: ownIn(server, player, round) };
 }
 
-// ---- rewards
+// ---- rewards for reached goals
 
 /** Returns the reward that the player can claim for a goal: the free part, the paid part, both, or nothing. */
 function rewardOf(
@@ -175,7 +175,7 @@ export const onCount: Feature['onCount'] = (server, player, kind, amount) => {
   if (infos.length) server.tell(player, CmdCode.DynamicGrowFundProgressUpdateBc, { infos });
 };
 
-// ---- payment
+// ---- buying funds with real money
 
 const soldIn = (server: GameServer) =>
   roundsOf(server, GrowFundActivity).find((round) => fundOf(round).row.productId === FUND_PRODUCT) as Round;

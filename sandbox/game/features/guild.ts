@@ -158,7 +158,7 @@ const memberRecord = (server: GameServer, { playerId, type }: Member) => {
 const appliedTo = (server: GameServer, { playerId }: Player) =>
   allGuilds(server).flatMap(({ guildId, applicants }) => (applicants.includes(playerId) ? [guildId] : []));
 
-// ---- joining
+// ---- joining a guild
 
 function checkFree({ server, player, now }: Call) {
   requireLevelOf(player, eFnId.guild);
@@ -220,7 +220,7 @@ export const due: Feature['due'] = {
   },
 };
 
-// ---- names and other texts
+// ---- guild name and other texts
 
 function checkText(typed: string, kind: 'NAME' | 'DECLARATION' | 'BULLETIN') {
   const { length } = [...typed.trim()];
@@ -305,7 +305,7 @@ function below(call: Call, guild: Guild, playerId: number): Member {
   return target;
 }
 
-// ---- leaving
+// ---- leaving or disbanding a guild
 
 /** Takes away some guild contribution, a currency that members earn, because the player leaves the guild. */
 function loseContribution(server: GameServer, player: Player) {
@@ -491,7 +491,7 @@ export const handlers: Handlers = {
     return {};
   },
 
-  // ---- leaving
+  // ---- removing members and leaving
 
   [CmdCode.GuildKickMember]({ targetPlayerId = 0 }, call) {
     const { server, player } = call;
@@ -524,7 +524,7 @@ export const handlers: Handlers = {
   },
 };
 
-// ---- simulated players
+// ---- when simulated members are online
 
 /** Marks some simulated members as online each hour, but none who have been offline for days. */
 export const hourly: Feature['hourly'] = (server, hour) => {

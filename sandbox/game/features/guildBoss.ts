@@ -206,7 +206,7 @@ export const handlers: Handlers = {
   },
 };
 
-// ---- simulated players
+// ---- simulated players, and the week's end
 
 function fightOnce(server: GameServer, guild: Guild, player: Player) {
   const trial = trialOf(server, guild);

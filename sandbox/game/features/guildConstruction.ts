@@ -217,7 +217,7 @@ export const handlers: Handlers = {
   },
 };
 
-// ---- simulated players
+// ---- donations by simulated players
 
 function donate(server: GameServer, guild: Guild, player: Player) {
   const row = options.find(({ refId, count }) => refId < 3 && server.used(player, donationOf(refId)) < count);

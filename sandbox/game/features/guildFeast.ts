@@ -165,7 +165,7 @@ function partOf(server: GameServer, player: Player): Part {
   return part;
 }
 
-// ---- schedule
+// ---- schedule of the guild feast
 
 /** Returns the time that is this many seconds after the beginning of the week. */
 const timeOf = (server: GameServer, seconds: number) => startOfWeek(weekOf(server.now())) + seconds * Second;
@@ -185,7 +185,7 @@ function isOpen(server: GameServer, guild: Guild) {
   return since >= 0 && since < LASTS && !!hostOf(server, guild);
 }
 
-// ---- host
+// ---- host of the guild feast
 
 const canHost = (server: GameServer, guild: Guild) => peopleOf(server, guild).filter(hasManor);
 
@@ -289,7 +289,7 @@ function stayRecord(server: GameServer, player: Player) {
   return { totalOnlineTime: Math.floor(stay / Second), baseRewardCount: paid };
 }
 
-// ---- dishes
+// ---- donated dishes
 
 function bring(server: GameServer, guild: Guild, dish: GuildFeastTaskRef, count: number, except?: Player) {
   const feast = feastOf(server, guild);
@@ -376,7 +376,7 @@ export const handlers: Handlers = {
     };
   },
 
-  // ---- host
+  // ---- choosing the host and the time
 
   [CmdCode.GuildFeastApply](_, call) {
     const { server, player } = call;
@@ -438,7 +438,7 @@ export const handlers: Handlers = {
     return { setOpen: true, openTime: BigInt(openTime) };
   },
 
-  // ---- dishes
+  // ---- donated dishes
 
   [CmdCode.GuildFeastDonate]({ itemRefId, count = 0 }, call) {
     const { server, player } = call;

@@ -94,7 +94,7 @@ function playerInfo(server: GameServer, player: Player): Init<CmdPlayerGuildPubl
   };
 }
 
-// ---- pairs
+// ---- members who promote in pairs
 
 function invite(server: GameServer, guild: Guild, player: Player) {
   const { hall } = streetOf(server, guild);

@@ -78,7 +78,7 @@ const stagesOf = (chapterRefId: number) => stages.filter((stage) => stage.chapte
 const isContest = ({ type }: SoulmateStageRef) => type === eSoulmateStageType.reloading;
 const playsName = (stageRefId: number) => `club${stageRefId}`;
 
-// ---- chapters
+// ---- soulmate chapters
 
 function isPassed({ stages: known }: Clubs, chapterRefId: number) {
   return stagesOf(chapterRefId).every(({ refId }) => known[refId]?.passed);
@@ -129,7 +129,7 @@ export const onCount: Feature['onCount'] = (server, player, kind) => {
   if (kind === 'intimacy') announce(server, player);
 };
 
-// ---- stages
+// ---- story scenes and outfit contests
 
 /** Returns a stage and the player's results. Refuses the request if the stage isn't open yet. */
 function openStage({ server, player }: Call, stageRefId: number | undefined) {

@@ -190,7 +190,7 @@ const freshOf = ({ server, player }: Call) =>
   }));
 
 export const handlers: Handlers = {
-  // ---- merchant rank
+  // ---- merchant rank, motto, flowers and pranks
 
   [CmdCode.IdentityUp](_, call) {
     const { server, player } = call;

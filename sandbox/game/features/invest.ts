@@ -90,7 +90,7 @@ const SOON = 3 * Minute;
 /** Shortest time between two attacks of simulated players on the same player. */
 const PEACE = 30 * Minute;
 
-// ---- rules
+// ---- checks of teams and their coins
 
 /** Refuses the request if the player can't take part in the guild war, or if there is no fighting now. */
 function atWar({ server, player, now }: Call) {

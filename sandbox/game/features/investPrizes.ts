@@ -26,7 +26,7 @@ const { show, ready } = InvestState;
 const NO_SALE = 4412;
 const NO_PRIZES = 4413;
 
-// ---- shop
+// ---- packs and shop items
 
 const goods = refs.getShopRefs();
 

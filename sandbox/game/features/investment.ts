@@ -126,7 +126,7 @@ function finish({ server, player, now }: Call, project: Project) {
   if (!workshop.invitations.length) server.later(now + 2 * THINKS, 'investment.invites', player);
 }
 
-// ---- partners
+// ---- partners for selling a product
 
 /** Sets the partner with whom the player sells a product. The player can now claim the reward for the sale. */
 function take(server: GameServer, owner: Player, project: Project, partner: Offer) {

@@ -138,7 +138,7 @@ function mostEver(server: GameServer, { player, score }: Place, round: ContestRo
   return String(player.openId ? mostOf(server, player, figure) : roughly(player, figure) + score);
 }
 
-// ---- packs
+// ---- packs for real money
 
 const giftsOf = (round: ContestRound) => round.activity.tables.kfRankActivityGiftRef ?? [];
 

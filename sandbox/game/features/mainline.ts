@@ -135,7 +135,7 @@ export const handlers: Handlers = {
     return {};
   },
 
-  // ---- walking
+  // ---- walking, decisions and missions
 
   [CmdCode.MainForward](_, call) {
     const story = own(call);

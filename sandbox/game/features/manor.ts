@@ -215,7 +215,7 @@ function holds(server: GameServer, player: Player, manor: Manor, { type, target,
   return type === 'targetLevel' ? player.level >= target : server.sum(player, 'level') > 0;
 }
 
-// ---- visits
+// ---- visits to other manors
 
 function hostOf({ server, player }: Call, targetId = 0, serverId = 0): Player {
   const host = server.world.byId(targetId);
@@ -381,7 +381,7 @@ export const handlers: Handlers = {
     return {};
   },
 
-  // ---- visits
+  // ---- visits to other manors
 
   [CmdCode.HomeVisitOther]: ({ targetId }, call) => visit(call, targetId ? hostOf(call, targetId) : nextHost(call)),
   [CmdCode.RemoteHomeVisitOther]: ({ targetId, serverId }, call) => visit(call, hostOf(call, targetId, serverId)),

@@ -150,7 +150,7 @@ const canTakeReward = (server: GameServer, player: Player, round: Round) =>
   !wardrobeOf(server, player, round).hasReward &&
   !!rewardOf(server, player);
 
-// ---- purchase limits
+// ---- purchase limits, tasks and tokens
 
 type Kind = 'shop' | 'exchange' | 'pack';
 

@@ -108,7 +108,7 @@ const tableIn = <Name extends keyof ActivityTables>({ activity }: Round, name: N
   (activity.tables[name] ?? []) as readonly ActivityTables[Name][];
 const configIn = (round: Round) => tableIn(round, 'observatoryConfigRef')[0];
 
-// ---- calendar
+// ---- schedule of the activity rounds
 
 const [PLAYED, AWARDED] = [7 * Day, Day];
 /**
@@ -152,7 +152,7 @@ const askedFor = (server: GameServer, activityId: string | undefined) => {
   return activityId ? (asked ? [asked] : []) : roundsOf(server, observatory);
 };
 
-// ---- the player's state
+// ---- the player's counters and state
 
 const signName = ({ activityId }: Round) => `observatory sign ${activityId}`;
 const challengeName = ({ activityId }: Round) => `observatory stage ${activityId}`;

@@ -129,7 +129,7 @@ export const handlers: Handlers = {
     return { talentRefId, uniqueId, operatorType };
   },
 
-  // ---- growth
+  // ---- upgrading, resetting and selling pets
 
   [CmdCode.PetLevelUp]({ uniqueId, targetLevel = 0 }, call) {
     requireLevelOf(call.player, eFnId.pet);
@@ -230,7 +230,7 @@ const levelCosts = (itemRefId: number, from: number, to: number): Stack[] =>
     Array.from({ length: to - from }, (_, index) => costsOf(petLevelRow(itemRefId, from + index)?.cost ?? '')).flat(),
   );
 
-// ---- injections
+// ---- injections, which raise a pet's attributes
 
 const stageOf = ({ itemRefId, injectionInfo }: Pet, more = 0) =>
   stages.get(`${itemRefId}_${injectionInfo.level + more}`);

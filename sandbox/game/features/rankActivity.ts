@@ -218,7 +218,7 @@ function activityOf(key: string, contest: OwnContest, index: number): Activity {
   };
 }
 
-// ---- scores
+// ---- scores and leaderboards
 
 const roundOf = (server: GameServer, board: CmdRankType) =>
   contestRounds(server).find(({ activity }) => activity.type === RankActivity && activity.contest.board === board);

@@ -399,7 +399,7 @@ function operateOf(server: GameServer, player: Player, talent: number, refId = 0
   return null;
 }
 
-// ---- council hall
+// ---- council hall and other visitors
 
 const waiting = (eventRefId: number) => ({ eventRefId, expiredTime: -1n });
 const room = (player: Player) => playerLevels.get(player.level)?.count ?? 0;

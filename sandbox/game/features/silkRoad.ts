@@ -125,7 +125,7 @@ function market(now: number, itemRefId: number) {
 const stockOf = ({ bought }: Caravan, cityId: number) =>
   madeIn(cityId).map((itemId) => ({ itemId, buyCount: bought.counts[itemId] ?? 0 }));
 
-// ---- trade
+// ---- travelling, buying and selling
 
 function travel(call: Call, caravan: Caravan, to: number) {
   const way = moves.find((move) => move.from === caravan.city && move.to === to);

@@ -93,7 +93,7 @@ const [{ cycleDay }] = table<ClothingSuitShowConfigRef>('ClothingSuitShowConfigR
 const ownSeat = seatRows.find(({ type }) => type === FREE_SEAT)?.refId ?? 0;
 const suits = new Map(table<ClothingSuitRef>('ClothingSuitRef').map((suit) => [suit.refId, suit]));
 
-// ---- themes
+// ---- themes of the suit show
 
 const periodOf = (now: number) => Math.floor(dayOf(now) / cycleDay);
 const themeAt = (now: number) => themes[periodOf(now) % themes.length].clothingSuitShowRefId;

@@ -150,7 +150,7 @@ const bestPower = (server: GameServer, player: Player) =>
 
 const between = (from: number, to: number) => from + Math.random() * (to - from);
 
-// ---- production
+// ---- production, and attempts to rob it
 
 function record(server: GameServer, player: Player, row: Factory): Init<CmdSuperFactoryInfo> {
   const run = factoriesOf(server, player).runs[row.refId];
@@ -213,7 +213,7 @@ export const daily: Feature['daily'] = (server, player) => {
 const guardsOf = (server: GameServer, player: Player, { talents }: Run) =>
   forward(fightersOf(server, player).filter(({ talentRefId }) => talents.includes(talentRefId)));
 
-// ---- rivals
+// ---- rivals who can be robbed
 
 /** Simulated or real player who can be robbed. */
 interface Target {

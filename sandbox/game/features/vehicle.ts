@@ -207,7 +207,7 @@ export const handlers: Handlers = {
     return { uniqueId, inscriptionEffectLevel: vehicle.inscriptionEffectLevel };
   },
 
-  // ---- making and selling
+  // ---- making and selling vehicles
 
   [CmdCode.VehicleSale]({ uniqueId: ids = [] }, call) {
     const { server, player } = call;
@@ -290,7 +290,7 @@ function grownOf({ itemRefId, level, inscriptions: own }: Vehicle): Stack[] {
 
 const spentOn = (vehicle: Vehicle): Stack[] => [...grownOf(vehicle), ...vehicle.refitCosts];
 
-// ---- refits
+// ---- refits and inscriptions
 
 function refittable({ server, player }: Call, uniqueId: number | undefined) {
   const vehicle = vehicleOf(server, player, uniqueId);

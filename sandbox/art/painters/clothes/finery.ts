@@ -31,7 +31,7 @@ const beads = (pen: Pen, x: number, y: number, count: number, dye: Dye, size = 3
   for (let index = 1; index <= count; index++) gem(pen, x, y + index * size * 2.4, size, index % 3 ? dye : gold);
 };
 
-// ---- make-up
+// ---- make-up, and flowers on the forehead
 
 const lips = (pen: Pen, color: string) => {
   svg(pen, 'M-11 45C-6 41 -3 41 0 43.6C3 41 6 41 11 45C6 54 -6 54 -11 45Z');
@@ -116,7 +116,7 @@ export const marks: readonly Draw[] = [
     }),
 ].map(atFace);
 
-// ---- headdresses
+// ---- headdresses and earrings
 
 /** Draws the ornaments that belong to a hairstyle. */
 const pinned = (style: number): Draw => atFace((pen, { dye }) => jewels(pen, { style, ornament: dye } as Person));

@@ -137,7 +137,7 @@ export const tops: readonly Draw[] = [
   },
 ];
 
-// ---- skirts
+// ---- skirts and trousers
 
 function folds(pen: Pen, { dye }: Cloth, from: number, to: number, waist: number, width: number) {
   pen.lineCap = 'round';
