@@ -106,7 +106,7 @@ export const RewardGroupRef: Prize[] = kinds
     isShowPreview: 1,
   }));
 
-// ---- levels
+// ---- vehicle levels and their bonuses
 
 const ofOrder = [1, 1.7, 2.5, 3.5, 5, 7];
 /**
@@ -139,7 +139,7 @@ export const VehicleComposeRef: Recipe[] = VehicleRef.slice(1).map(({ id, order 
   consumeGoods: stacks([VehicleRef[index].id, 2], [eItem.DOLLAR, coins[order - 1]]),
 }));
 
-// ---- refits and inscriptions
+// ---- refits and inscriptions: extra vehicle bonuses
 
 const fine = VehicleRef.filter(({ order }) => order >= VehicleOrder.ORANGE);
 
@@ -219,7 +219,7 @@ export const ConstantRef: Constant[] = [
   { refId: 'VEHICLE_INSCRIPTION_LEVEL_LIMIT', value: '10' },
 ];
 
-// ---- shop and main task
+// ---- vehicle shop, main task and messages
 
 export const ShopRef: Shop[] = [
   shop(eShopId.VehicleShop, '千里车行', {

@@ -38,7 +38,7 @@ const scores = [0, 10, 60, 300, 980, 2_000, 5_000, 10_000, 20_000, 40_000, 80_00
 
 const { DIAMONDS, GOLD, SILVER_SURFACE, ZhaoMuQuan, OLD_CITY_ITEM2, NEEDLEWORK, CLOTH } = eItem;
 
-// ---- attempts
+// ---- stamina and attempts: limits and prices
 
 /**
  * Items that players need for battles, visits and other actions. Spent items come back with time, up to `limit`.
@@ -81,7 +81,7 @@ export const ActivityCopyPriceRef: Price[] = counted.flatMap(({ priceType }) =>
   })),
 );
 
-// ---- levels
+// ---- VIP levels and their benefits
 
 const limitsAt = (level: number) => ({
   vehicleCapacity: 50 + 10 * level,

@@ -49,7 +49,7 @@ export const ItemRef: Item[] = [
   }),
 ];
 
-// ---- prices
+// ---- prices of the prize draws
 
 const pool = { callVoucher: '', maxNum: 0, freeDuration: 24 * 60, point: '', vipNeed: 0, vipWishTreeCostSubExt: 0 };
 
@@ -93,7 +93,7 @@ export const PoolInfoRef: Pool[] = [
   },
 ];
 
-// ---- rewards
+// ---- rewards of the prize draws
 
 const piecesOf = (suits: typeof suitsOfWishes, quality: number) =>
   suits

@@ -77,7 +77,7 @@ export class Node extends ViewContainer {
     this.allowChildren = true;
   }
 
-  // ---- size
+  // ---- size and position
 
   /** Width that was set, otherwise the width of the content. Set it to NaN to use the width of the content again. */
   override get width(): number {
@@ -179,7 +179,7 @@ export class Node extends ViewContainer {
     if (this.ownWidth === undefined || this.ownHeight === undefined) this.sizeChanged();
   }
 
-  // ---- position
+  // ---- rotation, scale, pivot and drawing order
 
   override get rotation(): number {
     return super.rotation / degrees;
@@ -486,7 +486,7 @@ export class Node extends ViewContainer {
     for (const component of ended) component.end();
   }
 
-  // ---- events
+  // ---- event listeners
 
   /**
    * Adds a listener. The game passes the listener's owner before the function. PixiJS itself passes the function first.
@@ -661,7 +661,7 @@ export class Node extends ViewContainer {
     return point.x >= 0 && point.y >= 0 && point.x <= this.width && point.y <= this.height;
   }
 
-  // ---- appearance
+  // ---- appearance and displayed data
 
   /** True if the node is drawn in grey. It still accepts taps. */
   get gray() {
@@ -746,7 +746,7 @@ export class Node extends ViewContainer {
     self.effects = [];
   }
 
-  // ---- drawing
+  // ---- updating the bounds
 
   override onViewUpdate() {
     if (this.destroyed) return;

@@ -47,7 +47,7 @@ const settings = (fnId: number, suitRefId: number, name: string, desc1: string):
   desc2: '使用花笺可得花令与芳名',
 });
 
-// ---- exchange for tokens
+// ---- rewards that players buy with tokens
 
 /** Prices of the suit's pieces, in tokens. The first ones are low, so that players can soon wear a piece. */
 const prices = [30, 60, 90, 120, 150, 180, 240, 300, 400];
@@ -91,7 +91,7 @@ const shop: NormalClothingExchangeRef[] = [
   goods(106, stack(eItem.DIAMONDS, 10), stack(COIN, 20), 5),
 ];
 
-// ---- gift shop and packs
+// ---- items and packs for sale
 
 const gifts: NormalClothingShopRef[] = [
   { idRef: 1, reward: stack(LETTER, 1), cost: stack(eItem.DOLLAR, 6_000), canBuyLimit: 2, buyType: DAILY },
@@ -141,7 +141,7 @@ const uses: NormalClothingUseRef[] = [
   { idRef: 2, item: stack(CASKET, 1), useReward: used(0, 1) },
 ];
 
-// ---- tasks
+// ---- tasks and their rewards
 
 /** Tabs of the task list. */
 const [TRADE, LEISURE] = [1, 2];
@@ -178,7 +178,7 @@ export const clothingTasks: NormalClothingTaskRef[] = [
   task(26, '为门客升级30次', 'train', 30, 2, eGetWay.TALENT),
 ];
 
-// ---- leaderboard
+// ---- leaderboard rewards, and the data tables
 
 const tier = (
   rank1: number,

@@ -35,7 +35,7 @@ export const easyPassTypeRef: EasyPassTypeRef[] = [
   },
 ];
 
-// ---- levels
+// ---- rewards for each level
 
 const free = ['1_100005_500', '1_200011_3', '1_200118_1', '1_200002_10', '1_100002_50'];
 const more = ['1_200118_2', '1_100005_1500', '1_200114_1', '1_100002_80'];
@@ -61,7 +61,7 @@ export const easyPassLevelRewardRef: EasyPassLevelRewardRef[] = Array.from({ len
   };
 });
 
-// ---- tasks
+// ---- daily and weekly tasks
 
 type Line = readonly [desc: string, condition: FinishCondition, reward: number, place: eGetWay];
 
@@ -99,7 +99,7 @@ const weekly: readonly Line[] = [
 
 export const easyPassWeeklyTaskRef: EasyPassTaskRef[] = weekly.map(read(201));
 
-// ---- shop
+// ---- items in the token shop
 
 /** Garment in the shop. New players don't own it. */
 const robe = suitsOfClothes[10].garments[0].refId;

@@ -49,7 +49,7 @@ export const sellingEvent = { ...event, wxGameHide: 1 };
 /** Icon on the home tab of the main city. */
 export const homeIcon = { type: 3 };
 
-// ---- conditions for opening
+// ---- conditions that unlock features
 
 /** Level that no player reaches. */
 const NEVER = 9999;

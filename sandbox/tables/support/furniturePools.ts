@@ -77,7 +77,7 @@ export const drawnPieces: ReadonlySet<number> = new Set(
   ),
 );
 
-// ---- shops
+// ---- items and packs for sale
 
 export const FURNITURE_PRODUCTS = 8240;
 
@@ -125,7 +125,7 @@ export const furnitureProducts = pools.flatMap((pool, index) => [
   priced(FURNITURE_PRODUCTS + 2 * index + 1, `${suitOf(pool).name} · 满堂锦匣`, 3_000),
 ]);
 
-// ---- tables
+// ---- data tables of the furniture draw
 
 const classId = (pool: number, index: number) => 10 * (pool + 1) + index + 1;
 

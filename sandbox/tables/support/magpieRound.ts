@@ -14,7 +14,7 @@ const { LimitLotteryRing: RING, LimitLotteryPearl: PEARL } = eItem;
 
 export const RING_PRODUCT = 5230;
 
-// ---- rewards in the tree
+// ---- rewards of the magpie tree
 
 const pieces = magpieSuit.garments.map(({ refId }) => stack(refId, 1));
 const finePieces = singleClothes.filter(({ quality }) => quality === 4).flatMap(({ garments }) => garments);

@@ -135,7 +135,7 @@ const receptionEventRef = [
   ),
 ];
 
-// ---- merchant
+// ---- merchant with whom players bargain
 
 /**
  * When the merchant comes, and how long he stays. He comes on the hour, so that all players hear of him at the same
@@ -170,7 +170,7 @@ const bands = (rows: readonly (readonly [min: number, max: number, reward: strin
     reward,
   }));
 
-// ---- prices
+// ---- prices, shop and the data tables
 
 const prices = (...costs: readonly string[]) => costs.map((cost, index) => ({ count: index + 1, cost }));
 const diamonds = (...counts: readonly number[]) => counts.map((count) => (count ? stack(DIAMONDS, count) : ''));

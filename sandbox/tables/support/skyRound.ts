@@ -164,7 +164,7 @@ const scenesOf = (sky: Sky) => [
   ...dialogue(sceneOf(sky, true), sky.after),
 ];
 
-// ---- fortune-telling: the player reads the stars for guests
+// ---- fortune-telling for guests, and data tables
 
 const [EAST, SOUTH, WEST] = [1, 2, 3];
 const [DAWN, NIGHT] = [1, 2];

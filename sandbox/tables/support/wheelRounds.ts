@@ -99,8 +99,6 @@ export const mansionWheel = {
   ]),
 };
 
-// ---- lucky draw
-
 export const luckyDraw = {
   luckyDrawConfigRef: [
     {

@@ -90,7 +90,7 @@ export class RefLoader {
     return lists;
   }
 
-  // ---- dictionaries of rows that the caller already has
+  // ---- converting rows to dictionaries
 
   formatRefD1<Row = any>(rows: readonly Row[] | null | undefined, field: Field<Row>): Dictionary<Row>;
   formatRefD1<Row = any>(rows: readonly Row[] | null | undefined, field: Field<Row>, asLists: true): Dictionary<Row[]>;
@@ -117,7 +117,7 @@ export class RefLoader {
     return template.split('_').map((piece) => piece.replace('${', '').replace('}', '').trim());
   }
 
-  // ---- loading
+  // ---- loading the data tables
 
   getPreRefName() {
     return FOLDER + Utils.getLangPreRefName(Global.langType);

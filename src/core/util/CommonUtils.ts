@@ -36,7 +36,7 @@ export class CommonUtils {
     LoginLog.debug(`reload ShieldWordRef length: ${CommonUtils.ShieldWordRef.length}`);
   }
 
-  // ---- labels and numbers
+  // ---- label outlines and shortened numbers
 
   static labelStrokeColor(label: { strokeColor: string; stroke: number }, color: string, width: number) {
     label.strokeColor = color;
@@ -169,7 +169,7 @@ export class CommonUtils {
     });
   }
 
-  // ---- files
+  // ---- saving data as a file
 
   /** Downloads data as a file. Does nothing outside a web page. */
   static doSave(data: BlobPart, type: string, name: string) {

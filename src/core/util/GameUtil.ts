@@ -39,7 +39,7 @@ interface StarBar {
 }
 
 export class GameUtil {
-  // ---- lists
+  // ---- filling and centring lists
 
   static readonly setList = setList;
   static readonly setSelectableList = setSelectableList;
@@ -287,7 +287,7 @@ export class GameUtil {
   static readonly shakeSprite = shakeSprite;
   static readonly clearShake = clearShake;
 
-  // ---- skeletons
+  // ---- skeleton animations
 
   static readonly getSkeletonByPath = getSkeletonByPath;
   static readonly loadSkFile = loadSkFile;

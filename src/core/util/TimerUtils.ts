@@ -30,7 +30,7 @@ export class TimerUtils {
   static readonly oneFifteenSeconds = 15 * Second;
   static readonly seconds = Second;
 
-  // ---- now
+  // ---- current time and time zones
 
   /** Current time of the server. */
   static get serverTime() {
@@ -366,7 +366,7 @@ export class TimerUtils {
     return from <= now && now < to;
   }
 
-  // ---- calendar
+  // ---- holidays and the lunar calendar
 
   /**
    * Returns true if a holiday of this type is today, was at most `after` days ago, or comes in at most `before` days.

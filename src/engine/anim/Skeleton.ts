@@ -59,7 +59,7 @@ export class Skeleton extends Node {
     else this.take(source);
   }
 
-  // ---- file
+  // ---- loading the skeleton file
 
   /** Path of the skeleton file. Setting another path loads that file and plays its first animation. */
   get url(): string {
@@ -258,7 +258,7 @@ export class Skeleton extends Node {
     }
   }
 
-  // ---- pose
+  // ---- positions of bones and pictures
 
   /** Calculates the positions of all bones and pictures at the current time of the animation. */
   private pose() {
@@ -316,7 +316,7 @@ export class Skeleton extends Node {
     return current ?? this.slots.keys();
   }
 
-  // ---- size
+  // ---- bounds and hit testing
 
   protected override updateBounds() {
     this._bounds.clear();

@@ -74,7 +74,7 @@ export class Loader {
   private skeletonsListed = false;
   private packedIn = new Map<string, string>();
 
-  // ---- addresses
+  // ---- file addresses, versions and atlases
 
   /** The manifest. It maps each path to the path of the current version, such as "a.json" to "a.3fa9c1.json". */
   get versions(): Record<string, string> {
@@ -161,7 +161,7 @@ export class Loader {
     return bytes;
   }
 
-  // ---- loading
+  // ---- loading files
 
   /** True while any file is loading. */
   get busy(): boolean {

@@ -186,7 +186,7 @@ export class Button extends Image {
     else this.caption?.size(this.hasWidth ? this.width : Number.NaN, this.hasHeight ? this.height : Number.NaN);
   }
 
-  // ---- pointer
+  // ---- presses and taps
 
   private onDown() {
     this.setState('down');

@@ -117,7 +117,7 @@ export class List extends Scroller {
     this.refresh();
   }
 
-  // ---- cells
+  // ---- cells, which draw the rows
 
   get itemRender(): CellSource | null {
     return this.source;
@@ -502,7 +502,7 @@ export class List extends Scroller {
     if (cell) lookOf(cell, index === this.selectedIndex ? selectedLook : undefined);
   }
 
-  // ---- pointer
+  // ---- pointer events of cells
 
   private onCellEvent(event: PointerEvent, type: (typeof mouseEvents)[number]) {
     if (this.destroyed) return;

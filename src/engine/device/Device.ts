@@ -31,7 +31,7 @@ export interface PlayableSound {
 export type HttpAnswer = Pick<Response, 'ok' | 'status' | 'text' | 'arrayBuffer'>;
 
 export interface Device {
-  // ---- the screen
+  // ---- renderer, screen and lifecycle events
   openRenderer(options: Partial<AutoDetectOptions>): Promise<Renderer>;
   /** Adds support for compressed textures to the renderer. Undefined if the renderer already supports them. */
   readyForCompressed?(): void;

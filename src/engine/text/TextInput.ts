@@ -67,7 +67,7 @@ export class TextInput extends Image {
     if (text) this.text = text;
   }
 
-  // ---- text
+  // ---- text, placeholder and colours
 
   get text(): string {
     return this.value;

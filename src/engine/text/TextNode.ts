@@ -307,7 +307,7 @@ export abstract class TextNode extends Node {
     return dotted.height > height ? layout : dotted;
   }
 
-  // ---- changes
+  // ---- redrawing, and text at a position
 
   /** Call this when the text or its look has changed. */
   protected textChanged() {

@@ -124,7 +124,7 @@ export class ArenaMainDialog extends BaseMediator<ArenaMainDialogUI> {
     ArenaProxy.re.lookAgain();
   }
 
-  // ---- rank
+  // ---- player's rank, tickets and best player
 
   private refresh() {
     timer.clear(this, this.tick);

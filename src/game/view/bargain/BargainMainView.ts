@@ -286,7 +286,7 @@ export class BargainMainView extends BaseMediator<BargainMainViewUI> {
     else UIHelper.showConfirmView(Lang.p863, () => this.begin(stage));
   }
 
-  // ---- quick clear
+  // ---- quick clear: rewards without playing
 
   private onQuick(event: PointerEvent) {
     if (this.isSwitching) return;

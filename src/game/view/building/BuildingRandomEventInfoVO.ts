@@ -76,7 +76,7 @@ export class BuildingRandomEventInfoVO implements StreetEvent {
     this.marker = this.figure = null;
   }
 
-  // ---- request and reward
+  // ---- tapping the visitor for a reward
 
   private meet() {
     // If the request fails, the visitor stays, and the player can tap again.

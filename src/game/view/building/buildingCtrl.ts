@@ -77,7 +77,7 @@ class BuildingCtrl extends RPFnCtrl {
     return this.isUse(eFnId.mainShop);
   }
 
-  // ---- shop levels and workers
+  // ---- badges for shop extensions and workers
 
   checkBuildExtensionRP() {
     for (const { row } of shops()) this.checkBuildExtensionRP1(row);
@@ -102,7 +102,7 @@ class BuildingCtrl extends RPFnCtrl {
     }
   }
 
-  // ---- talents
+  // ---- badges for assigning talents
 
   checkBuildAppointment() {
     timer.frameOnce(DELAY, this, this.checkSeats);
@@ -125,7 +125,7 @@ class BuildingCtrl extends RPFnCtrl {
     );
   }
 
-  // ---- furniture
+  // ---- badges for furniture
 
   checkBuildDecorateBuild() {
     for (const { row } of shops()) {
@@ -143,7 +143,7 @@ class BuildingCtrl extends RPFnCtrl {
     return !!slot && isSlotOpen(slot) && IndustryRefMgr.it.getFurnitureRefs(slotId, kind).some(canUnlock);
   }
 
-  // ---- lucky cats
+  // ---- badges for lucky cats
 
   checkLuckyCat() {
     for (const { row } of shops()) {

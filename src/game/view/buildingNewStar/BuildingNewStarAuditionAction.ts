@@ -100,7 +100,7 @@ export class BuildingNewStarAuditionAction extends BaseMediator<BuildingNewStarA
     DialogViewManager.ins().push('BuildingNewStarPlayEndDialog', play);
   }
 
-  // ---- theatre play
+  // ---- score and rewards of the play
 
   private get goal() {
     return this.play?.getPlayStageRewardRefByScore(this.play.getTotalScore());

@@ -122,7 +122,7 @@ export class BuildingNewStarAuditionView extends BaseMediator<BuildingNewStarAud
     },
   };
 
-  // ---- auditions or theatre play
+  // ---- current phase: auditions or theatre play
 
   private showPhase() {
     const { lblAuditionTitle, lblAuditionTime, lbDramaTime, btnDrama, btnScheme, viewAttempts, boxDrama, imgOver } =
@@ -140,7 +140,7 @@ export class BuildingNewStarAuditionView extends BaseMediator<BuildingNewStarAud
     countDown(lbDramaTime, isOver ? it.windowOf(PLAY).end : 0, Lang.p181);
   }
 
-  // ---- ranks
+  // ---- ranks and the next better role
 
   private showRanks() {
     const { listFront, lbOwnName, lbOwnRank, lbOwnRole, lbOwnHeat } = this.view;
@@ -193,7 +193,7 @@ export class BuildingNewStarAuditionView extends BaseMediator<BuildingNewStarAud
     view.btnPK.gray = !main.getSelectClothingRefIds().length;
   }
 
-  // ---- duels
+  // ---- fighting duels, and buying attempts
 
   private duel(event: PointerEvent) {
     if (this.isOver) return UIHelper.showTips(Lang.x170);

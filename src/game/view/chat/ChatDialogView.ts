@@ -287,7 +287,7 @@ export class ChatDialogView extends BaseMediator<ChatDialogViewUI> {
     this.showJumps();
   }
 
-  // ---- sending
+  // ---- sending messages
 
   private showLength() {
     this.view.lbLength.text = `${countedLength(this.view.inputMsg.text)}/${longest()}`;

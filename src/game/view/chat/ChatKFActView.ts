@@ -112,7 +112,7 @@ export class ChatKFActView extends SMediator<ChatKFActPanelUI> {
     [CmdCode.SetChatRead]: () => this.view.listTab.refresh(),
   };
 
-  // ---- sending
+  // ---- sending messages
 
   private showLength() {
     this.view.lbLength.text = `${countedLength(this.view.inputMsg.text)}/${longest()}`;

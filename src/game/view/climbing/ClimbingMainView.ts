@@ -126,7 +126,7 @@ export class ClimbingMainView extends BaseActivityMediator<ClimbingMainViewUI> {
     countDown(labActivityTime, () => activity.endTime, ended, textOf);
   }
 
-  // ---- tower
+  // ---- tower rows and the player's position
 
   /** Rows of the tower, from the highest to the lowest. */
   private get rows() {
@@ -209,7 +209,7 @@ export class ClimbingMainView extends BaseActivityMediator<ClimbingMainViewUI> {
     ClimbingProxy.re.sendClimbing(this.getActivityId(), this.target);
   }
 
-  // ---- walking
+  // ---- walking up the tower
 
   private onGo() {
     if (this.isMoving || this.rest <= 0) return;

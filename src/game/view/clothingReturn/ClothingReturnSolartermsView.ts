@@ -103,7 +103,7 @@ export class ClothingReturnSolartermsView extends BaseMediator<ClothingReturnSol
     RPMgr.setIcon(!!chosen && ClothingReturnProxy.re.hasClothingNews(chosen), view.btnGo);
   }
 
-  // ---- links
+  // ---- buttons that open other screens
 
   private onGo({ target }: PointerEvent) {
     if (!this.chosen) return;

@@ -100,7 +100,7 @@ export class DesignWorkshopMakeView extends BaseMediator<DesignWorkshopMakeViewU
     list.scrollTo(list.selectedIndex);
   }
 
-  // ---- selected piece
+  // ---- selected piece of the suit
 
   private showPiece() {
     const { piece } = this;

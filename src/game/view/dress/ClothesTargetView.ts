@@ -87,7 +87,7 @@ export class ClothesTargetView extends BaseMediator<ClothesTargetViewUI> {
     Tween.clearAll(this.view.viewLoading);
   }
 
-  // ---- list of goals
+  // ---- list of wardrobe goals
 
   private update() {
     const { list } = this.view;
@@ -114,7 +114,7 @@ export class ClothesTargetView extends BaseMediator<ClothesTargetViewUI> {
     RPMgr.rebind(cell, clothesTargetCtrlFn.getRowPath(index), null, { top: 9, right: 11 });
   }
 
-  // ---- selected goal
+  // ---- selected wardrobe goal
 
   private show(index: number) {
     const { lblItemName, lblTaskDesc, lblTargetNum, viewStar, list } = this.view;

@@ -69,7 +69,7 @@ export class DressDecomposeView extends BaseMediator<DressDecomposeViewUI> {
     this.curSelect.clear();
   }
 
-  // ---- list of clothes
+  // ---- clothes to take apart
 
   private showClothes(tabId?: number) {
     const { imgNone, boxItems, imgBotom } = this.view;
@@ -132,7 +132,7 @@ export class DressDecomposeView extends BaseMediator<DressDecomposeViewUI> {
     ItemProxy.re.sendItemSplit(entries.sort((a, b) => a.refId - b.refId));
   }
 
-  // ---- updates
+  // ---- notifications
 
   protected override readonly reactions: Reactions = {
     // Updates the list only if clothes have changed, because an update clears the player's selection.

@@ -217,7 +217,7 @@ export class DressDetailView extends BaseMediator<DressDetailViewUI> {
     },
   };
 
-  // ---- closing
+  // ---- skipping garments and closing the screen
 
   /** Skips the remaining garments of a prize draw, but still shows the suits to which they belong. */
   private onSkip({ target }: PointerEvent) {

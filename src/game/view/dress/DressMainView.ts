@@ -244,7 +244,7 @@ export class DressMainView extends BaseMediator<DressMainViewUI> {
     this.setGuideUI(uid130, viewTarget);
   }
 
-  // ---- updates
+  // ---- notifications and loaded data
 
   private readonly refreshTypes = () => this.view.listType.refresh();
 
@@ -316,7 +316,7 @@ export class DressMainView extends BaseMediator<DressMainViewUI> {
     lbZl.text = MathUtil.brief(wardrobePower());
   }
 
-  // ---- outfit
+  // ---- clothes that the character wears
 
   private setLook(clothes: Ids) {
     this.modelClothes.splice(0, this.modelClothes.length, ...clothes);
@@ -567,7 +567,7 @@ export class DressMainView extends BaseMediator<DressMainViewUI> {
     this.offerClothes(false);
   }
 
-  // ---- other screens
+  // ---- buttons that open other screens
 
   private onWardrobe({ target }: PointerEvent) {
     this.closeSearch();

@@ -208,7 +208,7 @@ export class DressResultView extends BaseMediator<DressResultViewUI> {
     return false;
   }
 
-  // ---- scores
+  // ---- animation of the scores
 
   private flyIn() {
     const { scoreInfo } = this.verdict;
@@ -246,7 +246,7 @@ export class DressResultView extends BaseMediator<DressResultViewUI> {
     this.lights.add(light);
   }
 
-  // ---- stars
+  // ---- animation of the stars
 
   private grade() {
     const { star } = this.verdict;
@@ -302,7 +302,7 @@ export class DressResultView extends BaseMediator<DressResultViewUI> {
     );
   }
 
-  // ---- total score
+  // ---- total score, reward and skipping
 
   private showPanel(atOnce: boolean) {
     const { btnNext, boxUI, viewDetail } = this.view;

@@ -113,7 +113,7 @@ export class DressShopView extends BaseMediator<DressShopView2UI> {
     EventCenter.eventAll(NotifyName.CLOSE_MANORVIEW_FUNCTION_CLOSE);
   }
 
-  // ---- updates
+  // ---- notifications
 
   protected override readonly reactions: Reactions = {
     [CmdCode.ItemBc]: () => {

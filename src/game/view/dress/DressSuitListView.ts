@@ -71,7 +71,7 @@ export class DressSuitListView extends SuitListBase<DressSuitListViewUI> {
     this.rebuild();
   }
 
-  // ---- sorting
+  // ---- menu that sorts the suits
 
   private bindSort() {
     const { view } = this;
@@ -131,7 +131,7 @@ export class DressSuitListView extends SuitListBase<DressSuitListViewUI> {
     return suits.filter(isShown).sort(inOrder);
   }
 
-  // ---- updates
+  // ---- notifications
 
   protected override readonly reactions: Reactions = {
     ...onAny([CmdCode.SuitLevelUp, CmdCode.SuitStageUp, CmdCode.SuitLevelInfo], () => this.view.list.refresh()),

@@ -97,7 +97,7 @@ export class DressSuitUpgradeView extends BaseMediator<DressSuitUpgradeViewUI> {
     this.model = null;
   }
 
-  // ---- suit
+  // ---- selected suit
 
   private step(by: number) {
     if (this.isDressing) return;
@@ -248,7 +248,7 @@ export class DressSuitUpgradeView extends BaseMediator<DressSuitUpgradeViewUI> {
     RPMgr.setIcon(DressSuitUtil.hasRP1(suit), boxClick, null, { right: 30, top: 20 });
   }
 
-  // ---- updates and taps
+  // ---- notifications and taps
 
   protected override readonly reactions: Reactions = {
     ...onAny([CmdCode.SuitLevelUp, CmdCode.SuitStageUp, CmdCode.SuitLevelInfo, CmdCode.ClothingSuitReward], () =>

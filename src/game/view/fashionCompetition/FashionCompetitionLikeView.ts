@@ -164,7 +164,7 @@ export class FashionCompetitionLikeView extends BaseMediator<FashionCompetitionL
     Tween.from(right.box, { right: -right.box.width }, SLIDE, { ease: 'expoInOut' });
   }
 
-  // ---- vote
+  // ---- voting for an outfit
 
   private onLike(index: number) {
     if (!this.canVote) {

@@ -72,7 +72,7 @@ export class FashionCompetitionRankView extends BaseMediator<FashionCompetitionR
     } else this.showRounds();
   }
 
-  // ---- weekly leaderboards
+  // ---- choosing a weekly leaderboard
 
   private nameRound(title: string, time: string) {
     const { lbTitle, lbTime } = this.view;
@@ -105,7 +105,7 @@ export class FashionCompetitionRankView extends BaseMediator<FashionCompetitionR
     }
   }
 
-  // ---- leaderboard
+  // ---- ranks and the selected outfit
 
   private empty() {
     RankProxy.re.setRankDataInfo([], fashionCompetition);
@@ -184,7 +184,7 @@ export class FashionCompetitionRankView extends BaseMediator<FashionCompetitionR
     Tween.to(boxButtons, { right: isShown ? -PANEL : 20 }, SLIDE);
   }
 
-  // ---- friends
+  // ---- votes for friends' outfits
 
   private showCount() {
     const { lbCount, lbCountMax } = this.view;

@@ -164,7 +164,7 @@ export class FightView extends BaseMediator<FightViewUI> {
     };
   }
 
-  // ---- cards
+  // ---- cards of the fighting talents
 
   private lineUp(side: Side) {
     side.panel.destroyChildren();

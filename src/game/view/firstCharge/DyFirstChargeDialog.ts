@@ -171,7 +171,7 @@ export class DyFirstChargeDialog extends BaseActivityMediator<DyFirstChargeDialo
     if (talent) ItemUtils.showCustomItemDetailFrom(talent, SOURCE);
   }
 
-  // ---- days
+  // ---- daily rewards, and buying the pack
 
   private selectDay(day: number) {
     const { state, tier } = this;

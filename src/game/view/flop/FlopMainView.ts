@@ -108,7 +108,7 @@ export class FlopMainView extends BaseActivityMediator<FlopMainViewUI> {
     countDown(lbTime, end, ended, (left) => textOf(TimerUtils.leftTime(left, `dd${Lang.p71} hh:mm:ss`)));
   }
 
-  // ---- cards
+  // ---- cards, and turning them over
 
   private showBoard() {
     const { lbHeading, lbCost, list } = this.view;

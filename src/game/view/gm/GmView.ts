@@ -64,7 +64,7 @@ export class GmView extends BaseMediator<GmViewUI> {
     super.onClose();
   }
 
-  // ---- commands
+  // ---- commands and tests
 
   private selectCommand() {
     const template = GmEnum.templates[this.view.comGm.selectedIndex];
@@ -110,7 +110,7 @@ export class GmView extends BaseMediator<GmViewUI> {
     this.fontTest.start();
   }
 
-  // ---- items
+  // ---- list of items by type
 
   private buildTags() {
     this.tags = GmUtils.types.map(([type, label], index) => {

@@ -138,7 +138,7 @@ export class GrowFundView extends BaseActivityMediator<GrowFundViewUI> {
     this.showPage(before);
   }
 
-  // ---- pages and rewards
+  // ---- rewards of the selected fund
 
   private showPage(before: string, scrolls = true) {
     const activityId = this.getActivityId();

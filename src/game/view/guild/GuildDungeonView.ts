@@ -204,7 +204,7 @@ export class GuildDungeonView extends BaseMediator<GuildDungeonViewUI> {
     GuildProxy.re.sendGuildBossKillReward(boss.refId);
   }
 
-  // ---- leaderboard and new day
+  // ---- leaderboard, and updates at midnight
 
   private _updateRank() {
     const ranks = (RankProxy.re.getRanks(guildBossDamage) ?? []).filter((place) => place.getValue() > 0);

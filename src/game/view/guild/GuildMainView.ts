@@ -214,7 +214,7 @@ export class GuildMainView extends BaseMediator<GuildMainViewUI> {
     else UIHelper.showTips(Lang.m195);
   }
 
-  // ---- sellers of the guild discount
+  // ---- sellers who offer guild discounts
 
   private get sellers(): { box: Node; label: Label; activity?: CmdGuildBargainActivityVO }[] {
     const { boxGuildBargain1, lbBargain1, boxGuildBargain2, lbBargain2 } = this.view;
@@ -242,7 +242,7 @@ export class GuildMainView extends BaseMediator<GuildMainViewUI> {
     ViewMgr.it.pushFrom(target, 'LocalGuildBargainView', [activity]);
   }
 
-  // ---- buildings
+  // ---- buildings that open guild features
 
   private get skillLevel() {
     return GuildProxy.re.guildSkillIsOpen().openLevel;

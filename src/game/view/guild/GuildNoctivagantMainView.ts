@@ -87,7 +87,7 @@ export class GuildNoctivagantMainView extends BaseMediator<GuildNoctivagantMainV
     GuildNoctivagantProxy.re.sendGuildNoctivagantExit();
   }
 
-  // ---- current state
+  // ---- time and theme of tonight's tour
 
   private showCurrentState() {
     const { view } = this;
@@ -127,7 +127,7 @@ export class GuildNoctivagantMainView extends BaseMediator<GuildNoctivagantMainV
     this.view.lbTitle2.text = rest.join('');
   }
 
-  // ---- street
+  // ---- players in the street
 
   private showPlayers() {
     const { view } = this;
@@ -173,7 +173,7 @@ export class GuildNoctivagantMainView extends BaseMediator<GuildNoctivagantMainV
     });
   }
 
-  // ---- outfit
+  // ---- outfit for tonight, and its result
 
   private dress({ target }: PointerEvent) {
     const { theme } = this;

@@ -78,7 +78,7 @@ export class ManorGuildFeastView extends BaseMediator<ManorGuildFeastViewUI> {
     return ViewTipsHelper.regScript(this.view.map, ManorMapScene);
   }
 
-  // ---- opening
+  // ---- opening the screen
 
   override onInitUI() {
     const { view } = this;
@@ -159,7 +159,7 @@ export class ManorGuildFeastView extends BaseMediator<ManorGuildFeastViewUI> {
     if (point) this.scene?.locationScene(point.x, point.y + BELOW, false);
   }
 
-  // ---- dishes
+  // ---- panel that counts eaten dishes
 
   private showTask() {
     const { re } = GuildFeastProxy;
@@ -202,7 +202,7 @@ export class ManorGuildFeastView extends BaseMediator<ManorGuildFeastViewUI> {
     GameUtil.showBatchItemCountFlyEffect(changes, find, false, () => UIHelper.doBlin(viewRes));
   }
 
-  // ---- fireworks
+  // ---- fireworks and their rewards
 
   private burst() {
     const { width, height } = LayerMgr.it.container;

@@ -106,7 +106,7 @@ export class GuildNameView extends BaseActivityMediator<GuildNameViewUI> {
     this.updateTasks();
   }
 
-  // ---- dates
+  // ---- dates of the activity
 
   private showDates() {
     const { vo } = GuildNameProxy.re;
@@ -120,7 +120,7 @@ export class GuildNameView extends BaseActivityMediator<GuildNameViewUI> {
     countDown(this.view.lbTopTips5, () => GuildNameProxy.re.vo?.endTime ?? 0, ended, textOf);
   }
 
-  // ---- tasks and names
+  // ---- tasks, and the names to choose
 
   private select(type: eGuildNameTask) {
     this.type = type;

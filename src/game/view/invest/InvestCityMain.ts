@@ -89,7 +89,7 @@ export class InvestCityMain extends BaseMediator<InvestCityMainUI> {
     if (news.length && !this.view?.destroyed) ViewMgr.it.pushByName('InvestTips', news);
   }
 
-  // ---- current phase
+  // ---- notifications and the blessing
 
   protected override readonly reactions: Reactions = {
     [CmdCode.InvestCityStateBc]: () => this.showBlessing(),

@@ -115,7 +115,7 @@ export class InvestRankDialog extends BaseMediator<InvestRankDialogUI> {
     this.view.lblSeason.html = `${Lang.fc01}<font color='#b23a22' size='28'>${days.join(' - ')}</font>`;
   }
 
-  // ---- entries
+  // ---- notifications and leaderboard entries
 
   protected override readonly reactions = onAny(
     [InvestRankInfo, InvestGuildRankInfo, InvestLastWeekRank, InvestLastWeekGuildRank, InvestInfo, InvestStateBc],

@@ -85,7 +85,7 @@ export class InvestmentAutoSettle extends BaseMediator<InvestmentAutoSettleUI> {
     ViewMgr.it.pushByName('InvestmentAutoSetting');
   }
 
-  // ---- quick development
+  // ---- developing one product after another
 
   private setRunning(isRunning: boolean) {
     this.isRunning = isRunning;

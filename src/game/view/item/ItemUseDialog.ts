@@ -39,7 +39,7 @@ export class ItemUseDialog extends ItemNumChangeBase<ItemUseDialogUI> {
     return ItemProxy.re.sendItemUse(itemRefId, count, target ? `{id:${target}}` : '');
   }
 
-  // ---- the dialog
+  // ---- item, amount and button
 
   override onInitUI() {
     const { lbTitle, lblDesc, btnUse, boxParts } = this.view;

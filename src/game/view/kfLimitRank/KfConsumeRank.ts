@@ -98,7 +98,7 @@ export class KfConsumeRank extends ConsumeRank {
     return KfLimitRankProxy.re.sendKfLimitRankUse(this.activityId, refId, count);
   }
 
-  // ---- points
+  // ---- points that players exchange for rewards
 
   get points() {
     return MathUtil.brief(this.info?.points ?? 0);

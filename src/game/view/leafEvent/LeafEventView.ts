@@ -100,7 +100,7 @@ export class LeafEventView extends BaseMediator<LeafEventViewUI> {
     [CmdCode.FuncOpenBc]: () => this.showUnlockTip(),
   };
 
-  // ---- content
+  // ---- waiting visitors, and the next one
 
   private refresh() {
     const { view } = this;

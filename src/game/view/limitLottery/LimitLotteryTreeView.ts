@@ -55,7 +55,7 @@ export class LimitLotteryTreeView extends LimitLotteryScreen<LimitLotteryTreeVie
     void LimitLotteryProxy.re.sendLimitLotteryInfo(activity.activityId);
   }
 
-  // ---- prices and badges
+  // ---- notifications, prices and badges
 
   protected override readonly reactions = drawsAt(
     [

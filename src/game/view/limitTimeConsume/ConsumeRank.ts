@@ -58,7 +58,7 @@ export abstract class ConsumeRank {
     return (this.activity?.endTime ?? 0) < TimerUtils.serverTime;
   }
 
-  // ---- special items that add to the score
+  // ---- look, and items that add score
 
   abstract get look(): { bg: string; desc: string; title: string } | undefined;
   abstract get shop(): ConsumeLine[];

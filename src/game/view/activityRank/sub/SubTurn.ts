@@ -58,7 +58,7 @@ export class SubTurn extends ForwardSub<SubTurnUI> {
     super.onClose();
   }
 
-  // ---- milestones
+  // ---- progress to the next reward
 
   protected draw() {
     const { re } = ActivityRankProxy;

@@ -85,7 +85,7 @@ export class ChaPrivateSub extends ChaPrivateSubUI {
     if (!isOpen) this.open(wanted.playerId, wanted.serverId);
   }
 
-  // ---- conversation
+  // ---- opening and reading a conversation
 
   private open(playerId: number, serverId: number) {
     const conversations = ChatPrivateProxy.re;

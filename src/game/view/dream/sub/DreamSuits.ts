@@ -45,7 +45,7 @@ export class DreamSuits {
     });
   }
 
-  // ---- suits
+  // ---- list of suits
 
   build() {
     const { panelSuit } = this.view;
@@ -97,7 +97,7 @@ export class DreamSuits {
     this.fittingRoom.tryOn(piece.clothesRef);
   }
 
-  // ---- notifications
+  // ---- updates when the player's items change
 
   itemsChanged(items: readonly number[]) {
     // Doesn't update the screen if only the number of coins has changed, because that happens all the time.

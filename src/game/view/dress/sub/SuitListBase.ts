@@ -75,7 +75,7 @@ export abstract class SuitListBase<View extends SuitListUI> extends BaseMediator
     list.array = [...suits];
   }
 
-  // ---- search
+  // ---- search results
 
   private showFound(words: readonly string[], suits: readonly ClothingSuitRef[]) {
     this.found = suits;

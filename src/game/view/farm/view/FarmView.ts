@@ -162,7 +162,7 @@ export class FarmView extends BaseMediator<FarmViewUI> {
     [RIPE]: () => this.onRipe(),
   };
 
-  // ---- plots
+  // ---- plots of land
 
   private cellOf(index: number) {
     return controlOf<FarmBlockItem | undefined>(this.view, `v${index}`);
@@ -308,7 +308,7 @@ export class FarmView extends BaseMediator<FarmViewUI> {
     if (!CommonProxy.re.getJson(TIP, false)) this.tip.visible = canOnceReward && !this.open;
   }
 
-  // ---- shop
+  // ---- badge for new shop items
 
   private onShop() {
     const hasNews = ShopProxy.re

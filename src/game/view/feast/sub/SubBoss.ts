@@ -70,7 +70,7 @@ export class SubBoss extends BaseSubMediator<SubBossUI> {
     if (row) FeastProxy.re.sendReceptionBossInfo(row.refId);
   }
 
-  // ---- waiting and bargaining
+  // ---- waiting for the merchant, and bargaining
 
   private draw() {
     const { re } = FeastProxy;

@@ -83,7 +83,7 @@ export class GuildFeastBanquetScript extends SMediator<GuildFeastBanquetUI> {
     GuildFeastProxy.re.sendGuildFeastEnter();
   }
 
-  // ---- choice of the time
+  // ---- choosing the time of the feast
 
   private showHours() {
     const { boxTime, boxHours } = this.view;

@@ -91,7 +91,7 @@ export class GuildPublicityDoing extends GuildPublicityDoingUI {
     this.lbName2.text = partner?.nickname ?? '';
   }
 
-  // ---- attempts
+  // ---- remaining attempts
 
   private onItems(ids: readonly number[]) {
     if (ids.includes(GUILD_PUBLICITY_COUNT)) this.showCounts();

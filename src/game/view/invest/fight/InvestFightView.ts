@@ -120,7 +120,7 @@ export class InvestFightView extends BaseMediator<InvestFightViewUI> {
     for (const node of [...moving, ...boxAtk.children, ...boxDef.children]) Tween.clearAll(node);
   }
 
-  // ---- turns
+  // ---- turns of the battle
 
   private play() {
     const { boxAtk, boxDef } = this.view;

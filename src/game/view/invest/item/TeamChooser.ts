@@ -89,7 +89,7 @@ export class TeamChooser extends TeamChooserUI {
     return this.teams.find((team) => idOf(team) === this.selectedId);
   }
 
-  // ---- buying attacks
+  // ---- buying more attacks
 
   private get price() {
     const bought = InvestProxy.re.getInvestInfoVO()?.atkBuyCount ?? 0;

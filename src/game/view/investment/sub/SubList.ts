@@ -66,7 +66,7 @@ export class SubList extends BaseSubMediator<SubListUI> {
     [CmdCode.FuncOpenBc]: () => this.showQuick(),
   };
 
-  // ---- projects
+  // ---- products that players can develop
 
   private get slots() {
     const { view1, view2, view3 } = this.view;
@@ -117,7 +117,7 @@ export class SubList extends BaseSubMediator<SubListUI> {
     if (vo) ViewMgr.it.pushByName('CompleteDialog', [vo]);
   }
 
-  // ---- quick development
+  // ---- button for quick development
 
   private showQuick() {
     const { imgAuto } = this.view;

@@ -82,7 +82,7 @@ export class SubStep extends BaseSubMediator<SubStepUI> {
     [CmdCode.FuncOpenBc]: () => this.showTip(),
   };
 
-  // ---- project
+  // ---- product in development
 
   private get kind() {
     return this.project?.baseInfo.investmentRefId ?? 0;
@@ -162,7 +162,7 @@ export class SubStep extends BaseSubMediator<SubStepUI> {
     this.panel = null;
   }
 
-  // ---- payments
+  // ---- paying for the development
 
   private get cost() {
     return ItemUtils.design2itemList(this.project?.baseInfo.investmentRewardRef?.onceCost);

@@ -110,7 +110,7 @@ export class ItemBox extends ItemBoxUI {
     this.showPlaceholder(!shown);
   }
 
-  // ---- pictures
+  // ---- pictures in the cell
 
   /** Sets the quality that the frame shows. It may differ from the item's own quality. */
   setItemQuality(order: number) {

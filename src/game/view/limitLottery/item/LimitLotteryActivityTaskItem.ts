@@ -45,7 +45,7 @@ export class LimitLotteryActivityTaskItem extends LimitLotteryActivityTaskItemUI
     else this.showTask(row);
   }
 
-  // ---- task
+  // ---- entry for a task
 
   private showTask(task: LimitLotteryTaskRef) {
     this.task = task;
@@ -63,7 +63,7 @@ export class LimitLotteryActivityTaskItem extends LimitLotteryActivityTaskItemUI
     void LimitLotteryProxy.re.sendLimitLotteryTaskReward(activityId(), refId);
   }
 
-  // ---- pack
+  // ---- entry for a pack
 
   private get stock() {
     return this.gift ? this.gift.buyLimit - state().getBuyCountDaily(this.gift.giftId) : 0;

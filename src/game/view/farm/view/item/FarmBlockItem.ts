@@ -78,7 +78,7 @@ export class FarmBlockItem extends FarmBlockItemUI {
     showStack(this.imgPrice, this.lbPrice, price);
   }
 
-  // ---- tree
+  // ---- growth of the tree
 
   /** Updates the countdown. The tree is shown as ripe one second early, when the server already accepts the harvest. */
   private tick() {
