@@ -98,7 +98,7 @@ export class SdkForNative extends SdkPlatform {
     this.ask('showPrivacyPrivacypolicy', '', callback);
   }
 
-  // ---- player data
+  // ---- reporting player data to the platform
 
   override submitPlayerData(callType: SdkInfoSubmitType) {
     const role = this.getPlayerInfo();
@@ -123,7 +123,7 @@ export class SdkForNative extends SdkPlatform {
     this.ask('watchAD', '{}', callback);
   }
 
-  // ---- phone numbers
+  // ---- linking a phone number
 
   override getAuthCode({ mobile }: { mobile: string }, callback: SdkCallback) {
     this.send({ mobile, diyType: SDK_DIY_TYPE.AuthCode }, callback);
@@ -137,7 +137,7 @@ export class SdkForNative extends SdkPlatform {
     this.send({ diyType: SDK_DIY_TYPE.BIND_PHONE_CHECK }, callback);
   }
 
-  // ---- sharing
+  // ---- sharing and invitations
 
   override enterShareAndFeed(fields: object, callback?: SdkCallback) {
     this.ask('enterShareAndFeed', JSON.stringify(fields), callback);

@@ -26,7 +26,7 @@ export class SdkForWx extends MiniGamePlatform {
     this.call('setClipboardData', text);
   }
 
-  // ---- sharing
+  // ---- sharing and invitations
 
   override enterInvite(invitation: string, callback: SdkCallback) {
     this.call('enterInvite', invitation, once(callback));
@@ -36,7 +36,7 @@ export class SdkForWx extends MiniGamePlatform {
     this.call('acceptInvite', fields, once(callback));
   }
 
-  // ---- phone numbers and subscriptions
+  // ---- linking phone numbers, and subscriptions
 
   override sendCode(phone: string, callback: SdkCallback) {
     this.call('sendCode', phone, openId(), once(callback));

@@ -143,7 +143,7 @@ export class SdkPlatform {
     return '';
   }
 
-  // ---- player data
+  // ---- reporting player data to the platform
 
   submitPlayerData(_type: SdkInfoSubmitType) {}
   enterServer(_fields: object, _callback?: SdkCallback) {}
@@ -154,7 +154,7 @@ export class SdkPlatform {
   recharge(_request: PaymentRequest, _callback?: SdkCallback) {}
   watchAD(_callback: SdkCallback) {}
 
-  // ---- phone numbers and subscriptions
+  // ---- linking phone numbers, and subscriptions
 
   sendCode(_phone: string, _callback: SdkCallback) {}
   checkCode(_phone: string, _code: string, _callback: SdkCallback) {}
@@ -165,7 +165,7 @@ export class SdkPlatform {
   getSetting(_callback: SdkCallback) {}
   sendSubscribe(_callback: SdkCallback) {}
 
-  // ---- sharing
+  // ---- sharing and invitations
 
   enterShareAndFeed(_fields: object, _callback?: SdkCallback) {}
   enterInvite(_invitation: string, _callback: SdkCallback) {}

@@ -66,7 +66,7 @@ export class SdkUtils {
     if (host.isNative) LaunchConfig.url.deviceInfo.deviceTopHeight = shellTopHeight();
   }
 
-  // ---- mini-games
+  // ---- preparing mini-games
 
   static initMiniGame() {
     const Adapter = miniGameAdapters[settings.miniGame.adapter] ?? SdkForWx;

@@ -43,7 +43,7 @@ export class TestPlayer {
     return GlobalData.player.playerId;
   }
 
-  // ---- items and data
+  // ---- items, server data and refused requests
 
   /** Returns how many of an item the player has, according to the client. */
   owns(itemId: number) {
@@ -91,7 +91,7 @@ export class TestPlayer {
     await this.wait(FRAME);
   }
 
-  // ---- screens
+  // ---- screens and taps
 
   /** Opens a screen by its registered name. */
   async open(name: string, args?: unknown) {
@@ -182,7 +182,7 @@ export class TestPlayer {
     return seen;
   }
 
-  // ---- time
+  // ---- letting time pass
 
   /** Lets time pass, frame by frame. Resolves when the server has answered all requests. */
   async wait(ms: number) {

@@ -76,7 +76,7 @@ export class ManorProxy extends ManorFurnitureProxy {
     return registered(this);
   }
 
-  // ---- own manor
+  // ---- data of the player's own manor
   myDecoration: Rooms = new Map();
   myUnlockAreaIds: number[] = [];
   /** Id of the player's favourite room, or 0. */
@@ -88,7 +88,7 @@ export class ManorProxy extends ManorFurnitureProxy {
   private _collectLvs: CollectLevel[] = [];
   private _suitInfos: SuitSteps[] = [];
 
-  // ---- visited manor
+  // ---- data of the visited manor
   /** Player whose manor is shown, or null in the player's own manor. */
   otherPlayerInfo: FriendInfo | null = null;
   otherDecoration: Rooms = new Map();
@@ -98,7 +98,7 @@ export class ManorProxy extends ManorFurnitureProxy {
   private _otherProsperity = 0;
   private readonly _otherHomeVisit = new Map<number, Preview>();
 
-  // ---- shared by the manor's screens
+  // ---- state of the screens, startup and reset
   /** Id of the room in the middle of the screen. */
   private _curAreaId = FIRST_AREA;
   /** True in browse mode, where the player walks through the manor with a joystick. */
@@ -155,7 +155,7 @@ export class ManorProxy extends ManorFurnitureProxy {
     callByName('MaleConfidantManager', 'clear');
   }
 
-  // ---- own manor
+  // ---- loading the player's own manor
 
   async requestHomeInfo() {
     const reply = await SocketClient.it.send(CmdCode.HomeInfo, {});
@@ -363,7 +363,7 @@ export class ManorProxy extends ManorFurnitureProxy {
     return new ManorFurnitureSize(width || 0, height || 0);
   }
 
-  // ---- visits
+  // ---- visits to other players' manors
 
   /** Visits another player's manor. Returns false if that player has none, or if the visitor is furnishing a room. */
   visitOther(targetId: number, serverId?: number) {
@@ -528,7 +528,7 @@ export class ManorProxy extends ManorFurnitureProxy {
     );
   }
 
-  // ---- saved layouts
+  // ---- saved layouts of rooms
 
   async requestHomePlan() {
     const { list } = await SocketClient.it.send(CmdCode.HomeContentInfo, { areaId: this.curManageArea ?? 0 });
@@ -548,7 +548,7 @@ export class ManorProxy extends ManorFurnitureProxy {
     return SocketClient.it.send(CmdCode.HomeContentSave, { operate, vo: plan });
   }
 
-  // ---- rooms
+  // ---- favourite room, and unlocking rooms
 
   async sendHomeLikeArea(area: number) {
     const reply = await SocketClient.it.send(CmdCode.HomeLikeArea, { area });
@@ -616,7 +616,7 @@ export class ManorProxy extends ManorFurnitureProxy {
     return ItemProxy.re.getFurnitureCount(quality) > this.getCollectLv(quality);
   }
 
-  // ---- bonuses for talents
+  // ---- bonuses that talents get from furniture
 
   getSuitAttrVO(total = new FightAttributionVO()) {
     return addSuits(total, this._suitInfos, (suit, count) => ManorRefMgr.it.getFurnitureEffectRef(suit, count));
@@ -636,7 +636,7 @@ export class ManorProxy extends ManorFurnitureProxy {
     return attrNum * (1 + tenThousand / 10000);
   }
 
-  // ---- badges
+  // ---- paths of badges
 
   getRPManorPath() {
     return RPPathMgr.p2(RPPathMgr.fnId(eFnId.leaf), RPPathMgr.fnId(eFnId.manor));

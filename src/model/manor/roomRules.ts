@@ -126,7 +126,7 @@ export function moveState(x: number, y: number, pieces: readonly Standing[], roo
   return isTaken ? EMoveStateType.FurnitureStop : EMoveStateType.Move;
 }
 
-// ---- drawing order
+// ---- drawing order of furniture and characters
 
 /**
  * Rectangle that furniture or a character covers on the floor. `x` and `y` are its upper corner. Characters have a

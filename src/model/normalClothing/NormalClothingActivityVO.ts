@@ -53,7 +53,7 @@ export class NormalClothingActivityVO extends ActivityState {
     DynamicActivityItemProxy.re.removeItems(this.activityId);
   }
 
-  // ---- settings
+  // ---- settings of the activity
 
   private get settings() {
     return this.rows('normalClothingConfigRef')[0];

@@ -91,7 +91,7 @@ export class NoticeProxy extends BaseProxy {
     for (const notice of notices) this.addNotice(notice.type, notice);
   }
 
-  // ---- loading
+  // ---- loading notices
 
   /**
    * Loads notices, and ignores failures. If the player has asked for notices (`isManual`) but there are none, shows a
@@ -151,7 +151,7 @@ export class NoticeProxy extends BaseProxy {
     return isShown;
   }
 
-  // ---- showing
+  // ---- showing notices
 
   private onNotice(event: NoticeEvent, finished?: NoticeVO) {
     this.events[event.eventName]?.(event, finished);

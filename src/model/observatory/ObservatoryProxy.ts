@@ -111,7 +111,7 @@ export class ObservatoryProxy extends BaseProxy {
     await this.sendObservatoryFeastList(activityId);
   }
 
-  // ---- activities
+  // ---- finding an observatory activity
 
   /**
    * Each observatory activity has its own feature ID (`eFnId`). Returns the activity with this ID, or null if the
@@ -172,7 +172,7 @@ export class ObservatoryProxy extends BaseProxy {
     this.tell(CmdCode.ObservatoryTaskBc, activityId);
   }
 
-  // ---- star track and shop
+  // ---- rewards for stars, and the shop
 
   async sendObservatoryEasyPassReward(activityId: string, level: number) {
     const reply = await SocketClient.it.send(CmdCode.ObservatoryEasyPassReward, { activityId, level });
@@ -205,7 +205,7 @@ export class ObservatoryProxy extends BaseProxy {
     this.vos.get(activityId)?.setShopInfo({ $typeName: 'CmdObservatoryShopInfo', refId, count });
   }
 
-  // ---- stages
+  // ---- stages with outfit contests
 
   async sendObservatoryStagePass(activityId: string, refId: number) {
     const { stageInfo } = await SocketClient.it.send(CmdCode.ObservatoryStagePass, { activityId, refId });
@@ -377,7 +377,7 @@ export class ObservatoryProxy extends BaseProxy {
     return pieces.every((refId) => ItemProxy.re.hasItem(refId));
   }
 
-  // ---- events
+  // ---- reactions to changed activities and items
 
   /** Loads an observatory again when its activity is added or changed. */
   private onListed(activityId?: string, type?: CmdEnumActivityType) {

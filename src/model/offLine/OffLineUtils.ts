@@ -85,7 +85,7 @@ export class OffLineUtils {
     this.always(NotifyName.SpokesmanRPPump, (args) => openInCity({ view: 'SpokesmanGetRedBagView', args }));
   }
 
-  // ---- pop-ups, in their order
+  // ---- pop-ups after the login, in order
 
   private showOffLine() {
     if (Global.isAudit) return;
@@ -161,7 +161,7 @@ export class OffLineUtils {
     else if (this.isDue(eFnId.WeiXinPush)) EventCenter.eventAll(NotifyName.MAIN_CITY_OPEN_WEI_XIN_VIEW);
   }
 
-  // ---- events
+  // ---- listening for events
 
   /**
    * Calls the function each time the event is sent while a player is logged in. Ignores events that are sent because a

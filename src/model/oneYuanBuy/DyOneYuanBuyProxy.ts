@@ -40,7 +40,7 @@ export class DyOneYuanBuyProxy extends PackActivityProxy<DyOneYuanBuyVO> {
     this.sendNotification(NotifyName.DyOneYuanBuyRP, activityId);
   }
 
-  // ---- offers
+  // ---- offers of small daily packs
 
   getDyOneYuanBuyVO(activityId: string) {
     return this.activityMap.get(activityId) ?? null;

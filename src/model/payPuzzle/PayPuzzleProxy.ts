@@ -59,7 +59,7 @@ export class PayPuzzleProxy extends ActivityStateProxy<PayPuzzleState> {
     if (activityType === PayPuzzle) this.sendNotification(NotifyName.PayPuzzleRemove);
   }
 
-  // ---- progress
+  // ---- current puzzle and its progress
 
   /** The current payment puzzle, or null if there is none. */
   private get own() {

@@ -254,7 +254,7 @@ export class PetProxy extends BaseProxy {
     return breakLevel >= PetStarRefMgr.it.getPetMaxStar(itemRefId);
   }
 
-  // ---- the handbook
+  // ---- pet handbook and its rewards
 
   getPetIsActive(itemRefId: number) {
     return itemRefId > 0 && this.getPetIsGet(itemRefId);
@@ -483,7 +483,7 @@ export class PetProxy extends BaseProxy {
     petBadges()?.updateFreeLottery();
   }
 
-  // ---- selling
+  // ---- selling pets
 
   handleSellPet(pets: readonly Pet[], { target }: PointerEvent) {
     if (!pets.length) return;

@@ -41,7 +41,7 @@ export class PetUtil {
   /** ID of the prize pool that guarantees one of its pets after a certain number of draws. */
   static readonly lotteryPoolId = 407;
 
-  // ---- strength
+  // ---- attributes and power of pets
 
   static readonly getPetAttribution = getPetAttribution;
   static readonly getPetPower = getPetPower;
@@ -51,7 +51,7 @@ export class PetUtil {
     return getPetAttribution(itemRefId, pet).getAttrVOByType(type);
   }
 
-  // ---- texts
+  // ---- texts about attributes
 
   static getPetAttrChineseName(type: number): string {
     if (type === minAtk || type === maxAtk) return Lang.p405;
@@ -87,7 +87,7 @@ export class PetUtil {
     return capOf[type];
   }
 
-  // ---- costs
+  // ---- costs of upgrades and hatching
 
   static getUpgradeCost(itemRefId: number, from: number, to = from + 1): ItemVO | null {
     if (to <= from) return null;
@@ -135,7 +135,7 @@ export class PetUtil {
     }
   }
 
-  // ---- screens
+  // ---- opening screens about pets
 
   /**
    * Opens a screen where the player chooses a pet for a talent (staff member). Calls `chosen` with the ID of the pet.

@@ -124,7 +124,7 @@ export class PlayerProxy extends BaseProxy {
     return fetchStartupData(this);
   }
 
-  // ---- attributes, name and gift codes
+  // ---- data of the player, and gift codes
 
   private onPlayer({ attr }: CmdPlayerBC) {
     if (!GlobalData.isPlayer) return;
@@ -358,7 +358,7 @@ export class PlayerProxy extends BaseProxy {
     badges?.checkNewPersonality?.();
   }
 
-  // ---- titles
+  // ---- the player's titles and their bonuses
 
   async requestDesignationList() {
     return this.takeTitles(await SocketClient.it.send(CmdCode.DesignationList));

@@ -85,7 +85,7 @@ export class PlotUtil {
     return own?.clothingRefId || row?.clothingRefId || SoulmateClothingRefMgr.it.getFirstOf(companion)?.refId || 0;
   }
 
-  // ---- speech bubbles
+  // ---- text and animation of speech bubbles
 
   static formatHtml({ htmlContent }: Talker, color: string) {
     htmlContent.color = color;

@@ -48,7 +48,7 @@ export class PrivilegeProxy extends BaseProxy {
     return !!info?.buy && !info.dailyReward;
   }
 
-  // ---- bonuses of the cards
+  // ---- bonuses of privilege cards
 
   /** Returns the size of the bonus with this id, or 0 if none of the player's cards has it. */
   getPrivigeNum(effectRefId: number) {

@@ -150,7 +150,7 @@ export class RankProxy extends BaseProxy {
     return this._myKfRankVO.get(type);
   }
 
-  // ---- daily rewards
+  // ---- daily rewards for greeting top players
 
   /** Requests the leaderboards whose daily reward the player can still claim. */
   async send2201() {

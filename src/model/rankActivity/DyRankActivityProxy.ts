@@ -80,7 +80,7 @@ export class DyRankActivityProxy extends ActivityStateProxy<DyRankActivityVO> {
     EventCenter.eventAll(NotifyName.MAIN_CITY_UPDATE_ICON);
   }
 
-  // ---- contests
+  // ---- data of the ranking contests
 
   getDyRankActivityVO(activityId: string) {
     return this.activityMap.get(activityId) ?? null;
@@ -157,7 +157,7 @@ export class DyRankActivityProxy extends ActivityStateProxy<DyRankActivityVO> {
     showGains(reward);
   }
 
-  // ---- links
+  // ---- links to the last opened contest
 
   updateLastOpenActivityId(activityId: string) {
     this._lastOpenRankActivityId = activityId;

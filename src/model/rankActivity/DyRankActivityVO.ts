@@ -39,7 +39,7 @@ export class DyRankActivityVO extends ActivityState implements Sortable {
     return !!this.activityRef && this.type !== ERankActivityType.type24 && !!this.info?.isShow;
   }
 
-  // ---- packs
+  // ---- packs that the player can buy
 
   addGifts(infos: readonly CmdRankActivityGiftInfo[]) {
     this.bought.clear();
@@ -58,7 +58,7 @@ export class DyRankActivityVO extends ActivityState implements Sortable {
     return forSale(this.rows('rankActivityGiftRef')).map((ref) => new DyRankGiftVO(this, ref));
   }
 
-  // ---- rewards
+  // ---- rewards for ranks and milestones
 
   getRankRewardList() {
     return this.rows('rankActivityRewardRef');

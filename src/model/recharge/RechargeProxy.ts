@@ -78,7 +78,7 @@ export class RechargeProxy extends BaseProxy {
     this.session = {};
   }
 
-  // ---- products
+  // ---- products sold for real money
 
   getRechargeDatas(): readonly RechargeVO[] {
     return this.products;

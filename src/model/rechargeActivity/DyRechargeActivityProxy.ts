@@ -72,7 +72,7 @@ export class DyRechargeActivityProxy extends ActivityStateProxy<DyRechargeActivi
     if (this.types.includes(activityType)) this.sendNotification(NotifyName.DyRechargeRP, activityId);
   }
 
-  // ---- activities
+  // ---- finding an activity with payment rewards
 
   getDyRechargeActivityVO(activityId: string) {
     return this.activityMap.get(activityId) ?? null;
@@ -86,7 +86,7 @@ export class DyRechargeActivityProxy extends ActivityStateProxy<DyRechargeActivi
     return this.find('isUse');
   }
 
-  // ---- payments of today
+  // ---- rewards for today's payments
 
   async sendDailyRechargeInfo(activityId: string) {
     this.storeDaily((await SocketClient.it.send(CmdCode.DailyRechargeInfo, { activityId })).rechargeInfo);
@@ -117,7 +117,7 @@ export class DyRechargeActivityProxy extends ActivityStateProxy<DyRechargeActivi
     }
   }
 
-  // ---- days with payments
+  // ---- rewards for days with payments
 
   async sendSignInRechargeInfo(activityId: string) {
     this.storeSignIn((await SocketClient.it.send(CmdCode.SignInRechargeInfo, { activityId })).info);

@@ -53,7 +53,7 @@ export class DyRechargeActivityVO extends ActivityState implements Sortable {
     return this.rows('signInRechargeCountRef').map((row) => ({ ...row, target: row.days }));
   }
 
-  // ---- progress
+  // ---- progress towards the payment rewards
 
   /** Returns 1 if the activity counts VIP experience, or 2 if it counts money. */
   getRechargeConfigType() {
@@ -94,7 +94,7 @@ export class DyRechargeActivityVO extends ActivityState implements Sortable {
     return isTold && this.tiers.some(({ refId, target }) => progress >= target && !claimed.includes(refId));
   }
 
-  // ---- times
+  // ---- texts with dates and remaining time
 
   getTimeStr() {
     const date = (time = 0) => TimerUtils.timeFormat(time, Lang.w235);
@@ -107,7 +107,7 @@ export class DyRechargeActivityVO extends ActivityState implements Sortable {
     return TimerUtils.leftTime(TimerUtils.getDayAfter(1) - TimerUtils.serverTime, 'hh:mm:ss');
   }
 
-  // ---- order in lists
+  // ---- sort keys for lists of activities
 
   getSortKey() {
     return this.isGoing ? 0 : 1;

@@ -156,7 +156,7 @@ export class RedPacketProxy extends BaseProxy {
     ExpireTimerProxy.re.add(expireTime * SECOND + 1, { name: CmdCode.RedPacketList });
   }
 
-  // ---- lists and counts
+  // ---- known red packets and their states
 
   get canReceivedRedPacket() {
     return this._canReceivedRedPacket;

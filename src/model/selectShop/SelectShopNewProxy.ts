@@ -32,7 +32,7 @@ export class SelectShopNewProxy extends BaseProxy {
     this.itemRefs.clear();
   }
 
-  // ---- activities
+  // ---- activities and their data tables
 
   /** Returns the activity that belongs to a feature (`fnId`), or null if there is none at the moment. */
   getActivityVO(fnId: number) {
@@ -52,7 +52,7 @@ export class SelectShopNewProxy extends BaseProxy {
     return this.itemRefs;
   }
 
-  // ---- packs
+  // ---- limits and contents of packs
 
   /** Returns how many times the player can still buy a pack. */
   getLeft({ refId, count }: SelectShopRef) {

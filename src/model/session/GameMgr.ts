@@ -117,7 +117,7 @@ export class GameMgr extends BaseManager {
     EventCenter.eventAll(NotifyName.GAME_SERVER_SUC);
   }
 
-  // ---- loading of the player's data
+  // ---- loading data and opening the city
 
   /** Called when the game server has accepted the login. Starts to load the player's data. */
   requestGame() {

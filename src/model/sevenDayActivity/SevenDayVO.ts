@@ -60,7 +60,7 @@ export class SevenDayVO extends ActivityState {
     for (const task of tasks) this.tasks.set(task.taskRefId, task);
   }
 
-  // ---- times
+  // ---- days and deadlines of the festival
 
   getActivityId() {
     return this.activityId;
@@ -88,7 +88,7 @@ export class SevenDayVO extends ActivityState {
     return Math.min(Math.max(this.info?.day ?? 0, 0), this.getTotalDay());
   }
 
-  // ---- days and their tabs
+  // ---- tabs for each day's tasks
 
   getTaskDayRefs(day: number): SevenDayGoalTypeRef[] {
     return this.rows('sevenDayGoalTypeRef')

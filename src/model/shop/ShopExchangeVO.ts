@@ -56,7 +56,7 @@ export class ShopExchangeVO {
     if (item) this.records.set(item.shopItemRefId, item);
   }
 
-  // ---- items
+  // ---- items for sale
 
   getCmdShopItemVO(shopItemId: number) {
     return this.records.get(shopItemId);

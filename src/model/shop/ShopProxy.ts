@@ -246,7 +246,7 @@ export class ShopProxy extends BaseProxy {
     return this.detailItemId;
   }
 
-  // ---- conditions and prices
+  // ---- conditions and prices of purchases
 
   isItemUnlock(row: ShopItemRef) {
     return isUnlocked(row);
@@ -315,7 +315,7 @@ export class ShopProxy extends BaseProxy {
     UIHelper.showTips(FunctionOpenRefMgr.it.getFunctionOpenRefById(rows[rows.length - 1].funcOpenId)?.desc);
   }
 
-  // ---- badges
+  // ---- paths of badges
 
   getShopLabelRPPath(shopId: number, prefix = openPrefix()) {
     return RPPathMgr.p3(prefix, ShopRefMgr.it.getShopRefById(shopId)?.parentId ?? 0, shopId);

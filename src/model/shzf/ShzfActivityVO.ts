@@ -90,7 +90,7 @@ export class ShzfActivityVO extends ActivityState {
     return this.tasks.get(taskId)?.state ?? TaskState.UnAccepted;
   }
 
-  // ---- exchange
+  // ---- exchange offers
 
   /** Returns the offers that are available today. */
   getFilteredShzfExchangeRefs() {

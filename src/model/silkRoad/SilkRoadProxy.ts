@@ -90,7 +90,7 @@ export class SilkRoadProxy extends BaseProxy {
     this.lastWeek = emptyBoard();
   }
 
-  // ---- caravan
+  // ---- the player's caravan and its goods
 
   /** Requests the state of the caravan. */
   async send7000() {
@@ -184,7 +184,7 @@ export class SilkRoadProxy extends BaseProxy {
     return this.results;
   }
 
-  // ---- cities and prices
+  // ---- stocks and prices in the cities
 
   /** Requests how many trade goods a city has left. The id 0 stands for all cities. */
   async send7006(cityRefId = 0) {

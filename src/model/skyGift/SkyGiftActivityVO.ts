@@ -83,7 +83,7 @@ export class SkyGiftActivityVO extends ActivityState {
     return this.tasks.get(taskId)?.state ?? TaskState.UnAccepted;
   }
 
-  // ---- packs and exchange
+  // ---- packs and exchange offers
 
   getSkyGiftRef() {
     return this.rows('skyGiftRef');
@@ -167,7 +167,7 @@ export class SkyGiftActivityVO extends ActivityState {
     return this.activeTasks.get(taskId)?.state ?? 0;
   }
 
-  // ---- prize draws
+  // ---- prize draws and wishes
 
   getSkyGiftDrawConfigRef() {
     return this.rows('skyGiftDrawConfigRef').find(({ refId }) => refId === 1);

@@ -35,7 +35,7 @@ export class RPSoulmatePath {
     return p2(RPSoulmatePath.soulmateBasePath(id), RPPath.SOULMATE_MAIN_Biography);
   }
 
-  // ---- chance meetings
+  // ---- badges for chance meetings
 
   static soulmateYyDdRpPath() {
     return p2(RPSoulmatePath.basePath(), RPPath.SOULMATE_YYTD_RP_COUNT);
@@ -49,7 +49,7 @@ export class RPSoulmatePath {
     return p2(RPPath.SINGLE, RPSoulmatePath.soulmateYyDdRpPath());
   }
 
-  // ---- presents, skills, clothes
+  // ---- badges for presents, skills and clothes
 
   static soulmateGiftBasePath1(id: number) {
     return p2(RPSoulmatePath.soulmateBasePath(id), RPPath.SOULMATE_GIFT);
@@ -79,7 +79,7 @@ export class RPSoulmatePath {
     return p2(RPSoulmatePath.soulmateBasePath(id), RPPath.SOULMATE_CLOTHING);
   }
 
-  // ---- soulmate chapters
+  // ---- badges for soulmate chapters
 
   static soulmateMainMHBasePath(id: number) {
     return p2(RPSoulmatePath.soulmateBasePath(id), RPPath.SOULMATE_MAIN_MH);
@@ -122,7 +122,7 @@ export class RPSoulmatePath {
     return p2(RPSoulmatePath.soulmateSamsungTreasurePath2(id, chapterRefId), 'stage');
   }
 
-  // ---- cards
+  // ---- badges for soulmate cards
 
   static soulmateMeetBasePath(id: number) {
     return p2(RPSoulmatePath.soulmateBasePath(id), RPPath.SOULMATE_MAIN_YJ);
@@ -144,7 +144,7 @@ export class RPSoulmatePath {
     return RPSoulmatePath.soulmateMeetPath(id, RPSoulmatePath.soulmateMeetCardRefId2LevelUnlockKey(cardRefId));
   }
 
-  // ---- shops
+  // ---- badges for shops
 
   static soulmateMeetShopPath(id: number) {
     return p2(RPSoulmatePath.soulmateMeetBasePath(id), RPPath.Soulmate_Meet_Shop);

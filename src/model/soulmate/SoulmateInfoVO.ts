@@ -41,7 +41,7 @@ export class SoulmateInfoVO {
     return SoulmateRefMgr.it.getSoulmateRefById(this.soulmateRefId);
   }
 
-  // ---- intimacy
+  // ---- intimacy and rewards for it
 
   setSoulmateIntimacyInfoVO({ level, intimacy }: CmdSoulmateIntimacyVO) {
     this.soulmateIntimacyInfoVO = { level, intimacy: Number(intimacy) };
@@ -63,7 +63,7 @@ export class SoulmateInfoVO {
     if (skill) Object.assign(skill, { locked: false, level });
   }
 
-  // ---- clothes and cards
+  // ---- clothes, cards and their bonuses
 
   activeClothes(clothingRefId: number) {
     return this.clothes.has(clothingRefId);

@@ -121,7 +121,7 @@ export class SoulmateProxy extends BaseProxy {
     clearEncounters();
   }
 
-  // ---- soulmates
+  // ---- the player's soulmates
 
   getSoulmateInfo(soulmateRefId: number) {
     return this.soulmates.get(soulmateRefId);
@@ -147,7 +147,7 @@ export class SoulmateProxy extends BaseProxy {
     return this.getSoulmateInfo(this.favorite || ESoulmateId.MY);
   }
 
-  // ---- bonuses for talents
+  // ---- bonuses from soulmates' cards and clothes
 
   getCardAttr() {
     return FightAttributionVO.sum(this.getSoulmateInfos().map((soulmate) => soulmate.getAttrOfCard()));
@@ -459,7 +459,7 @@ export class SoulmateProxy extends BaseProxy {
     await ItemProxy.re.sendItemTarget(eItem.EDGE);
   }
 
-  // ---- helpers
+  // ---- storing soulmates and showing results
 
   private put(message: CmdSoulmateVO) {
     this.soulmates.set(message.soulmateRefId, new SoulmateInfoVO().setSoulmateInfoVO(message));

@@ -99,7 +99,7 @@ export class SpokesmanInfoVO {
     return this.serverIds.map(serverName);
   }
 
-  // ---- red packets
+  // ---- red packets from the spokesman
 
   addRP(packet: CmdSpokesmanRedPacket) {
     const index = this.rps.findIndex(({ uuid }) => uuid === packet.uuid);
@@ -107,7 +107,7 @@ export class SpokesmanInfoVO {
     else this.rps[index] = packet;
   }
 
-  // ---- bans
+  // ---- bans by the spokesman
 
   addPreVo(ban: CmdSpokesmanPermission) {
     this.bans.push(ban);

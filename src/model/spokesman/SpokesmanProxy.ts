@@ -258,7 +258,7 @@ export class SpokesmanProxy extends BaseProxy {
     this.sendNotification(CmdCode.SpokesmanRedPacketBc, rp);
   }
 
-  // ---- bans
+  // ---- bans by the spokesman
 
   async sendSpokesmanShutup(targetPlayerId: number) {
     const { dailyCount } = await SocketClient.it.send(CmdCode.SpokesmanShutup, { targetPlayerId });
@@ -298,7 +298,7 @@ export class SpokesmanProxy extends BaseProxy {
     this.sendNotification(CmdCode.SpokesmanPermissionCancelBc);
   }
 
-  // ---- pop-ups
+  // ---- pop-ups after the login
 
   /**
    * Shows pop-ups after login: one about the current spokesman, and one for each of the player's bans. `hasRoom` is

@@ -90,7 +90,7 @@ export class KFStallProxy extends BaseProxy {
     void StallProxy.re.sendCmdStallBattleInfoReqMsg(GlobalData.player.playerId);
   }
 
-  // ---- market
+  // ---- stalls in the cross-server market
 
   async sendKFStallInfo() {
     const { stallInfos, serverIds, weekTips } = await SocketClient.it.send(CmdCode.KfStallInfo, {});
@@ -118,7 +118,7 @@ export class KFStallProxy extends BaseProxy {
     this.sendNotification(CmdCode.KfStallDelayBuy);
   }
 
-  // ---- battles
+  // ---- battles for stalls
 
   /**
    * The player's latest attack on a slot of a stall. It may have several battles, which are replayed one after another.
@@ -206,7 +206,7 @@ export class KFStallProxy extends BaseProxy {
     this.sendNotification(CmdCode.KfStallRankInfo);
   }
 
-  // ---- pop-ups
+  // ---- pop-ups about the cross-server market
 
   /** Opens the dialog with last week's top players in the cross-server market. It appears at most once a week. */
   showWeekPush() {

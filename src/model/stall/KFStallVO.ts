@@ -39,7 +39,7 @@ export class KFStallVO {
     return this.ref.maxPlayers > 1 ? KFStallType.free : KFStallType.single;
   }
 
-  // ---- slots
+  // ---- slots for players' teams
 
   /** How many slots are held by players. */
   get count() {

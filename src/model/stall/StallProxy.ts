@@ -93,7 +93,7 @@ export class StallProxy extends BaseProxy {
     this.battle = undefined;
   }
 
-  // ---- teams
+  // ---- the player's teams at stalls
 
   get StallBattleInfoVO() {
     return this.records;
@@ -140,7 +140,7 @@ export class StallProxy extends BaseProxy {
     return PrivilegeProxy.re.getPrivigeNum(ePrivilegeEffectRefId.Privige12) > 0;
   }
 
-  // ---- areas and streets
+  // ---- areas and streets with stalls
 
   /** Returns true if the player has unlocked this area. */
   canUnlock(row: StallAreaRef | null | undefined) {
@@ -163,7 +163,7 @@ export class StallProxy extends BaseProxy {
     return StallRefMgr.it.getAllRefs().find(isThere)?.stallPageName ?? '';
   }
 
-  // ---- income
+  // ---- income of the teams
 
   /** Returns what a team earns per minute. */
   getARPM(team: AnyTeam): number {
@@ -266,7 +266,7 @@ export class StallProxy extends BaseProxy {
     this.sendNotification(CmdCode.StallRankInfo);
   }
 
-  // ---- stamina for stalls
+  // ---- buying stamina for stalls
 
   /** Buys stamina after a tap on "+". If the player can't buy more today, shows a message. */
   buyStallStrength(event?: PointerEvent) {

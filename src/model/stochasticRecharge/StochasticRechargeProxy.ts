@@ -48,7 +48,7 @@ export class StochasticRechargeProxy extends BaseProxy {
     EventCenter.eventAll(NotifyName.MAIN_CITY_UPDATE_ICON);
   }
 
-  // ---- progress
+  // ---- today's payments and the reward
 
   /** Sum that the player has paid today, in yuan. */
   get count() {

@@ -60,7 +60,7 @@ export class ClothingSuitShowBO {
     if (receiveInfo) this.receiveInfo = receiveInfo;
   }
 
-  // ---- theme and slots
+  // ---- current theme, and slots for suits
 
   getGlobalInfo() {
     return { type: this.globalInfo?.type ?? 0, startTime: longToNumber(this.globalInfo?.startTime ?? 0) };
@@ -90,7 +90,7 @@ export class ClothingSuitShowBO {
     );
   }
 
-  // ---- income
+  // ---- income of the suit show
 
   /**
    * Returns by how many percent the suits on show increase the income. Suits that match the current theme add more than
@@ -118,7 +118,7 @@ export class ClothingSuitShowBO {
     return base + this.getExtra(themeId, base);
   }
 
-  // ---- reward
+  // ---- items that the show has earned
 
   getCalculatedTime() {
     return longToNumber(this.profit?.calculatedTime ?? 0);
@@ -137,7 +137,7 @@ export class ClothingSuitShowBO {
     if (this.profit) this.profit.reward = undefined;
   }
 
-  // ---- suits of friends
+  // ---- own suits, and borrowing from friends
 
   getThemeSuit(suitTypeRefId: number): ThemeSuit[] {
     const entry = (clothingSuitRef: ClothingSuitRef, tarPlayerId: number) => ({

@@ -80,7 +80,7 @@ export class ClothingSuitShowProxy extends BaseProxy {
     this.sendNotification(name, news);
   }
 
-  // ---- the player's show
+  // ---- the player's suit show
 
   async sendClothingSuitShowInfoReqMsg() {
     this.postInfo(await SocketClient.it.send(CmdCode.ClothingSuitShowInfo, {}));
@@ -138,7 +138,7 @@ export class ClothingSuitShowProxy extends BaseProxy {
     else this.sendNotification(name);
   }
 
-  // ---- suits of friends
+  // ---- borrowing and lending suits
 
   async sendCmdClothingSuitShowHelpInfoReqMsg() {
     this.take(await SocketClient.it.send(CmdCode.ClothingSuitShowHelpInfo, {}), CmdCode.ClothingSuitShowHelpInfo);
@@ -155,7 +155,7 @@ export class ClothingSuitShowProxy extends BaseProxy {
     badges()?.checkBorrowRedPoint(false);
   }
 
-  // ---- suit shows of other players
+  // ---- leaderboard, and visits to other shows
 
   async sendCmdClothingSuitShowRankInfoReqMsg(lastPeriod: boolean) {
     const { rankInfos, myRank } = await SocketClient.it.send(CmdCode.ClothingSuitShowRankInfo, { lastPeriod });

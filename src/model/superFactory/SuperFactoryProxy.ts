@@ -154,7 +154,7 @@ export class SuperFactoryProxy extends BaseProxy {
     EventCenter.eventAll(CmdCode.SuperFactoryComplete);
   }
 
-  // ---- robbing rivals
+  // ---- robbing rivals' factories
 
   async sendSuperFactoryPlunderList(refId: number) {
     const { info } = await SocketClient.it.send(CmdCode.SuperFactoryPlunderList, { refId });

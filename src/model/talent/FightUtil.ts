@@ -27,7 +27,7 @@ const rates: readonly number[] = [
 ];
 
 export class FightUtil {
-  // ---- talents
+  // ---- power and attributes of talents
 
   /** Returns a talent's power, 0 if the player doesn't have the talent. `extra` is added to the talent's attributes. */
   static getTalentPower(talentRefId: number, extra?: FightAttributionVO): number {
@@ -71,7 +71,7 @@ export class FightUtil {
     return wholePart(talentRules().weigh(values));
   }
 
-  // ---- attributes
+  // ---- names and values of attributes
 
   /**
    * Returns an attribute's value as text. For percentages, such as the damage bonus, `value` is a fraction: 0.15

@@ -9,7 +9,7 @@ export class RPTalentPath {
     return RPPathMgr.prePath(eFnId.talent);
   }
 
-  // ---- one talent
+  // ---- badges for one talent
 
   static talentBasePath() {
     return p2(RPTalentPath.basePath(), 'List');
@@ -63,7 +63,7 @@ export class RPTalentPath {
     return p2(RPTalentPath.talentPath(talentId), 'AureoleLevelUp');
   }
 
-  // ---- free slots in the battle team, new talents
+  // ---- badges for free slots and new talents
 
   static talentFreeBasePath() {
     return p2(RPTalentPath.basePath(), 'Free');
@@ -81,7 +81,7 @@ export class RPTalentPath {
     return p2(RPTalentPath.talentRecruitBasePath(), talentId);
   }
 
-  // ---- talent book
+  // ---- badges in the talent book
 
   static bookBasePath() {
     return p2(RPTalentPath.basePath(), 'Book');
@@ -99,7 +99,7 @@ export class RPTalentPath {
     return p2(RPTalentPath.bookCountryTagPath(country), talentId);
   }
 
-  // ---- zodiac
+  // ---- badges in the zodiac
 
   static zodiacBasePath() {
     return p2(RPTalentPath.basePath(), 'Zodiac');

@@ -123,7 +123,7 @@ export class TalentInfoVO {
     this.data.trainingInfo = list;
   }
 
-  // ---- data rows
+  // ---- the talent's rows in data tables
 
   /** Data row of the talent. Undefined if this object represents a free or locked slot of the battle team. */
   get ref() {

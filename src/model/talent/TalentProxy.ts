@@ -113,7 +113,7 @@ export class TalentProxy extends BaseProxy {
     timer.clearAll(this);
   }
 
-  // ---- lists of talents
+  // ---- the player's talents and battle team
 
   getTalentInfoVO(talentRefId: number) {
     return this.talents.get(talentRefId);
@@ -196,7 +196,7 @@ export class TalentProxy extends BaseProxy {
     }
   }
 
-  // ---- missions
+  // ---- talents who suit a mission
 
   /** Returns the talents who can help a visitor of the council hall (议事堂), with their chances of success. */
   getDispatchScreen(eventId: number) {
@@ -218,7 +218,7 @@ export class TalentProxy extends BaseProxy {
     return successRate(talent, attrType);
   }
 
-  // ---- vehicles, pets and power
+  // ---- changes of vehicles, pets and power
 
   updateTalentVehicle(talentRefId: number, uniqueId: number) {
     const talent = this.getTalentInfoVO(talentRefId);

@@ -249,7 +249,7 @@ export class TalentRecruitProxy extends BaseProxy {
     showGains(items, { closed, text: extra });
   }
 
-  // ---- badges
+  // ---- paths of badges
 
   getTalentRecruitPath() {
     return prePath(eFnId.talentRecruit);

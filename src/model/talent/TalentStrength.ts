@@ -132,7 +132,7 @@ export class TalentStrength {
     return FightAttributionVO.sum([toAll, target.onBattle ? onBattle : null, ...own]);
   }
 
-  // ---- shop income
+  // ---- how talents raise shop income
 
   /**
    * Returns by how many ten-thousandths a talent raises a shop's income. `operate` is the talent's attribute of that
@@ -161,7 +161,7 @@ export class TalentStrength {
     return effect.reduce((sum, [, , ratio = 0]) => sum + ratio, 0);
   }
 
-  // ---- talent book
+  // ---- bonuses from the talent book
 
   /** Returns the attributes that the entries of the talent book give to every talent. */
   book(entries: Iterable<BookEntry>) {

@@ -129,7 +129,7 @@ export class TalentUtil {
     return TalentUtil.getSwitchTalent(talentRefId, eBUILDING_DIRECTION.right)?.talentRefId !== talentRefId;
   }
 
-  // ---- costs and refunds
+  // ---- costs of upgrades, and refunds
 
   static getTalentLevelCostNum(growingType: number, level: number, order: number): number {
     return TalentLevelRefMgr.it.getTalentLevelOrderRefs(growingType, level, order)?.cost ?? 0;
@@ -184,7 +184,7 @@ export class TalentUtil {
     );
   }
 
-  // ---- fragments
+  // ---- fragments that unlock talents
 
   static getFragmentFindTalentRefId(itemRefId: number) {
     return TalentRefMgr.it.getCostTalentRef(itemRefId)?.talentId;
@@ -196,7 +196,7 @@ export class TalentUtil {
     return fragment && new ItemVO(fragment.refId, fragment.count);
   }
 
-  // ---- cards of talents
+  // ---- cards that show a talent
 
   static setBase(card: TalentCard, talent: TalentInfoVO, stars = 0) {
     if (card.destroyed) return;

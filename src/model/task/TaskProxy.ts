@@ -98,7 +98,7 @@ export class TaskProxy extends BaseProxy {
     this.moneyTarget = noTarget;
   }
 
-  // ---- tasks and chests
+  // ---- tasks and reward chests
 
   /** Returns the list itself, which changes when the tasks do. `getTaskInfos` returns a copy. */
   getTaskInfoList(type: CmdTaskType) {

@@ -52,7 +52,7 @@ export class TempleUtils {
     return [coins, rate];
   }
 
-  // ---- texts for lists
+  // ---- texts for lists of bonuses
 
   static stagePropDesc(refId: number, stage: number, withNext = true): GiftRow[] {
     const now = TempleUtils.stageProp(refId, stage);

@@ -87,7 +87,7 @@ export class DynamicTreasureProxy extends BaseProxy {
     if (activity) await this.sendDynamicTreasureInfo(activity.activityId);
   }
 
-  // ---- state
+  // ---- slots, recent wins and daily rewards
 
   getIndexInfo(index: number) {
     return this.indexInfo.find((info) => info.index === index);

@@ -197,7 +197,7 @@ export class VehicleProxy extends BaseProxy {
     UserLocalStore.setVehicleFirstGet(this.firstGetList);
   }
 
-  // ---- production
+  // ---- making new vehicles
 
   getRefByOrderAndQuality(order: number, quality: number) {
     return VehicleRefMgr.it.getAllRefs().find((row) => row.order === order && row.quality === quality);
@@ -229,7 +229,7 @@ export class VehicleProxy extends BaseProxy {
     return VehicleRefMgr.it.getAllRefs().some((row) => row.order === order && this.getMaxProduceNum(row.id) > 0);
   }
 
-  // ---- refits and inscriptions
+  // ---- refits and inscriptions (vehicle upgrades)
 
   /** Returns the price of one refit. It rises with each locked attribute. */
   getRefinementCostItem({ itemRefId, refinementVO }: Vehicle) {
@@ -415,7 +415,7 @@ export class VehicleProxy extends BaseProxy {
     this.sendNotification(CmdCode.VehicleInscriptionEffectLevelUp);
   }
 
-  // ---- selling
+  // ---- selling vehicles
 
   handleSellVehicle(vehicles: readonly Vehicle[], { target }: PointerEvent) {
     if (!vehicles.length) return;

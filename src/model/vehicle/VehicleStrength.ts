@@ -118,7 +118,7 @@ export class VehicleStrength {
       .some(({ order }) => order > inscriptionEffectLevel + 1 && grades.every((grade) => grade >= order));
   }
 
-  // ---- totals
+  // ---- total bonuses and power
 
   /**
    * Returns all bonuses of the vehicle. Refits increase the bonuses from the vehicle's level and from echoes (bonuses

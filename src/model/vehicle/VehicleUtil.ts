@@ -38,7 +38,7 @@ const wanted = new WeakMap<Box, number>();
 export class VehicleUtil {
   static readonly maxRefitPartNum = 4;
 
-  // ---- strength
+  // ---- bonuses and power of vehicles
 
   /** Returns all bonuses of the vehicle at this level. */
   static getTotalAttrVo(itemRefId: number, level: number, vehicle?: CmdVehicleInfoVO): FightAttributionVO {
@@ -169,7 +169,7 @@ export class VehicleUtil {
     });
   }
 
-  // ---- screens
+  // ---- opening screens about vehicles
 
   static showVehicleGarageView(from: unknown, click?: PointerEvent) {
     if (!OpenMgr.checkTipsOpen(eFnId.vehicle, click)) return;

@@ -107,7 +107,7 @@ export class VipProxy extends BaseProxy {
     return this.vipRefs;
   }
 
-  // ---- packs
+  // ---- packs for VIP levels
 
   isBuyVipPackage(level: number) {
     return this.vipPackageBuyIds.includes(level);
@@ -132,7 +132,7 @@ export class VipProxy extends BaseProxy {
     return this._vipChargeGiftRewards.length < VipLevelRefMgr.it.getVipLimitGiftSize();
   }
 
-  // ---- items that refill by themselves
+  // ---- items that refill, such as stamina
 
   /** Returns how many of an item the player can still buy today, and the price of the next one. */
   getModuleLeftBuyCount(itemRefId: number): { count: number; cost: ItemVO[] } {
@@ -155,7 +155,7 @@ export class VipProxy extends BaseProxy {
     return this.itemBuyCountInfo.find((info) => info.itemRefId === itemRefId);
   }
 
-  // ---- screens
+  // ---- opening VIP screens
 
   openVipDetailView(_args: unknown = null) {
     ViewMgr.it.pushByName('VipDetailView');

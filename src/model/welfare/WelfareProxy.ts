@@ -124,7 +124,7 @@ export class WelfareProxy extends BaseProxy {
     this.sendNotification(CmdCode.MonthSignInInfo);
   }
 
-  // ---- gifts of the day
+  // ---- daily gifts at certain hours
 
   async sendGlobalTalentSignForInfo() {
     this.onGifts(await SocketClient.it.send(CmdCode.GlobalTalentSignForInfo, {}));
@@ -183,7 +183,7 @@ export class WelfareProxy extends BaseProxy {
     this.sendNotification(CmdCode.BigFourTalentExchange);
   }
 
-  // ---- daily pop-up for the payment multiplier (充值扭蛋), which increases the diamonds from the next payment
+  // ---- daily pop-up for the payment multiplier
 
   /**
    * After the login, opens the pop-up that offers extra diamonds for the next payment, unless the player has seen it

@@ -68,7 +68,7 @@ export class WishTreeProxy extends BaseProxy {
     this.postWishTreeInfoRsp(own);
   }
 
-  // ---- state
+  // ---- prize pools and the latest wish
 
   getWishTreeVO(poolRefId: number) {
     return this.pools.get(poolRefId);

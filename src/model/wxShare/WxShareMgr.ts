@@ -48,7 +48,7 @@ export class WxShareMgr {
     for (const invitee of list) this.invitees.set(invitee.playerId, invitee);
   }
 
-  // ---- sharing
+  // ---- limits on sharing and invitations
 
   getShareConfigRef(type: CmdShareType) {
     return this.configs.get(type);
@@ -67,7 +67,7 @@ export class WxShareMgr {
     return this.dailyInviteCount < (this.getShareConfigRef(CmdShareType.FriendShare)?.shareCount ?? 0);
   }
 
-  // ---- rewards for the player when invited friends reach a goal
+  // ---- rewards when invited friends reach goals
 
   getTaskRefs(category: number) {
     return this.taskRows.values().filter((row) => row.category === category);

@@ -42,7 +42,7 @@ export class ZeroBuyProxy extends BaseProxy {
     this.records.clear();
   }
 
-  // ---- state
+  // ---- refunds and daily rewards
 
   getZeroBuyInfo(refId: number) {
     return this.records.get(refId);

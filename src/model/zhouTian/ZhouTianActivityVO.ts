@@ -45,7 +45,7 @@ export class ZhouTianActivityVO extends ActivityState {
     return this.getChaseRefs().every(({ refId }) => this.getZhouTianState(refId) === TaskState.Finished);
   }
 
-  // ---- for the button on the city screen
+  // ---- data for the city screen's button
 
   override get fnId() {
     return Number(this.getZhouTianJinBaoConfigRef()?.fnRefId ?? 0);

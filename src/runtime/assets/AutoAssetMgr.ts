@@ -92,7 +92,7 @@ export class AutoAssetMgr {
     for (const asset of [...this.assetMap.values(), ...this.loose.values()]) asset.removeRef(globalId);
   }
 
-  // ---- removal from memory
+  // ---- removing unused files from memory
 
   /**
    * Removes unused atlases and animations from memory. Other unused pictures stay there until memory gets full. Called

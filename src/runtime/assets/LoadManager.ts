@@ -241,7 +241,7 @@ export class LoadManager extends BaseManager {
     this._loadTime = now;
   }
 
-  // ---- before the player taps Start
+  // ---- loading before the player taps Start
 
   /**
    * Loads the layouts of the first screens, before the file with all layouts. Returns false if they can't be loaded.

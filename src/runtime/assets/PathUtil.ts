@@ -49,7 +49,7 @@ export class PathUtil {
     return PathUtil.getMainIcon(icon2 || icon);
   }
 
-  // ---- items, skills, clothing
+  // ---- items, clothes, furniture, pets and vehicles
 
   static readonly getItem = png('ui/item/');
   static readonly getItemQualityBg = png('ui/common/pj/wupin/djk_');
@@ -96,7 +96,7 @@ export class PathUtil {
   static readonly getSoulmateGamePath = png('ui/soulmate/ly_qmd_ts0');
   static readonly getSoulmateHoneyPath = png('ui/soulmate/img_zjmh_0');
 
-  // ---- portraits
+  // ---- portraits, frames, speech bubbles and titles
 
   static getPaintingBgOfCfg({ imgTalentBg, sex }: Portrayed) {
     return `ui/personnel/setPainting/${imgTalentBg || sex}.png`;
@@ -146,7 +146,7 @@ export class PathUtil {
     return level > 0 ? `ui/common/fontui_chat_img_vip${level}.png` : '';
   }
 
-  // ---- other features
+  // ---- pictures of other features
 
   static readonly getInvestment = png('ui/investment/icon/');
   static readonly getFaceHeadPath = png('ui/chat/chatFace/');

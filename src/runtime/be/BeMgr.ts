@@ -173,7 +173,7 @@ export class BeMgr {
     return origin?.operationId || (origin && this.taps.get(origin.gId)?.operationId) || this._curOperationId;
   }
 
-  // ---- log records
+  // ---- sending log records
 
   sendBehavior(record: BeVO) {
     this._curOperationId = record.operationId;

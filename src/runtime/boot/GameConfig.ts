@@ -129,7 +129,7 @@ export class GameConfig {
 
   private static urls: GameUrls | null = null;
 
-  // ---- deployment
+  // ---- settings of this deployment
 
   /** Returns the server addresses of this deployment. The first call also applies the deployment's other settings. */
   static getGameUrl(): GameUrls {

@@ -30,7 +30,7 @@ export class LogEvent {
   private static sessionPrefix = '';
   private static sessions = 0;
 
-  // ---- startup and login
+  // ---- log records of startup and login
 
   static readonly engineInit = step('engine_init_pre');
   static readonly engineInitComplete = step('engine_init_completed');
@@ -88,7 +88,7 @@ export class LogEvent {
     LogEvent.sendClientEventOpen({ eventType: 'sdk_init_completed', msg: openFlag() });
   }
 
-  // ---- log records
+  // ---- sending log records
 
   static send(event: ClientEvent) {
     append(() => Object.assign(new LogVO('client_event'), clientEventFields(event)), event.eventType);

@@ -97,7 +97,7 @@ export class SocketClient extends EventDispatcher {
     return AppFacade.it.retrieveProxy<BaseProxy & GameLogin>('LoginGameProxy');
   }
 
-  // ---- functions for features
+  // ---- pushes, requests, connecting and disconnecting
 
   /** Calls the handler for each push of a command, including pushes that come with a reply. */
   override on<C extends keyof PushTypes>(cmdCode: C, caller: unknown, handler: (push: PushTypes[C]) => unknown): this {
@@ -235,7 +235,7 @@ export class SocketClient extends EventDispatcher {
     record?.reject?.(errorCode);
   }
 
-  // ---- connection
+  // ---- opening, losing and restoring the connection
 
   private onOpen() {
     NetLog.debug('Socket连接成功');
