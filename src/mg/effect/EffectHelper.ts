@@ -95,7 +95,7 @@ export class EffectHelper {
     if (!parent.destroyed && !parent.getChildByName(ani)) addAtlas(params, parent, null, { scale });
   }
 
-  // ---- effects by name
+  // ---- effects for pranks, results and upgrades
 
   static playPrankEffect(optionId: number) {
     const { operateRefId = 0 } = InteractionOptionRefMgr.it.getInteractionOptionRef(optionId) ?? {};
@@ -116,7 +116,7 @@ export class EffectHelper {
     EffectHelper.playSpineBatch([params], parent);
   }
 
-  // ---- taps
+  // ---- spark at each tap
 
   /** Shows a spark where the player has tapped. Only the first call in each frame does so. */
   static showClickEffect() {

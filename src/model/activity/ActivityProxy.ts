@@ -115,7 +115,7 @@ export class ActivityProxy extends BaseProxy {
     return this.monthCardList.some(({ refId, canTakeCulReward }) => canTakeCulReward && this.isMonthCardEnable(refId));
   }
 
-  // ---- requests and pushes
+  // ---- requests, and pushes from the server
 
   async sendMonthlyCardInfo() {
     this.store(await SocketClient.it.send(CmdCode.MonthlyCardInfo, {}));

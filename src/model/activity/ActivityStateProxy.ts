@@ -89,7 +89,7 @@ export abstract class ActivityStateProxy<State extends ActivityState> extends Ba
     this.asking = new Map();
   }
 
-  // ---- finding an activity
+  // ---- the player's state in each activity
 
   /** Returns the player's state in the first activity that is in `phase` and for which `isMeant` returns true. */
   protected find(phase: Phase = 'noClose', isMeant = (_state: State) => true): State | null {

@@ -30,7 +30,7 @@ export abstract class DayTasksProxy<State extends WithTasks> extends ActivitySta
     return [...(DynamicActivityProxy.re.getActivityVO(this.types[0])?.rows(table) ?? [])];
   }
 
-  // ---- packs
+  // ---- packs of items
 
   getGiftBuyCount(giftId: number) {
     return this.own?.gifts.get(giftId)?.buyCountDaily ?? 0;
@@ -42,7 +42,7 @@ export abstract class DayTasksProxy<State extends WithTasks> extends ActivitySta
     return type === DayGiftType.Free || (type === DayGiftType.Recharge && paid >= chargeVipExp);
   }
 
-  // ---- tasks
+  // ---- daily tasks
 
   getTaskGuage(taskRefId: number) {
     return longToNumber(this.own?.tasks.get(taskRefId)?.progress);

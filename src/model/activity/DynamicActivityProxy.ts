@@ -132,7 +132,7 @@ export class DynamicActivityProxy extends BaseProxy {
     this._activityPumpSelect = { openPump: '' };
   }
 
-  // ---- finding activities
+  // ---- finding timed activities
 
   /** Returns the first activity of a type, even if it is switched off or isn't running. */
   getActivityVO(type: CmdEnumActivityType) {
@@ -180,7 +180,7 @@ export class DynamicActivityProxy extends BaseProxy {
     return face(fnId) ?? null;
   }
 
-  // ---- changes of the list
+  // ---- changes in the list of activities
 
   private onList({ dynamicActivityInfo: records }: CmdGetDynamicActivityInfoRspMsg) {
     // Removes closed activities and sends an event for each. This has to happen first, because the new list doesn't
@@ -254,7 +254,7 @@ export class DynamicActivityProxy extends BaseProxy {
     if (hasJumped) EventCenter.eventAll(DynamicActivityNames.ACTIVITY_ALL_REFRESH);
   }
 
-  // ---- the travelling merchant
+  // ---- packs from the travelling merchant
 
   getLimitCaravanGiftMap(): ReadonlyMap<number, CmdTravelMerchantGift> {
     return this.limitCaravanMap;

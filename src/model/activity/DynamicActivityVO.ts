@@ -63,7 +63,7 @@ export class DynamicActivityVO extends BaseMsgVO implements ActivityMarks {
     return this.refs[table] ?? [];
   }
 
-  // ---- phases, by the server's clock
+  // ---- current phase and day of the activity
 
   get getSurplusTime() {
     return this.endTime - TimerUtils.serverTime;

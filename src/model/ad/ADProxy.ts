@@ -104,7 +104,7 @@ export class ADProxy extends BaseProxy {
     return Math.floor((last + Second * row.rewardCd - TimerUtils.serverTime) / Second);
   }
 
-  // ---- watching
+  // ---- watching advertisements
 
   /** Plays an advertisement, and then calls `answered` once with the result. Doesn't call it after a logout. */
   play(answered: (answer: AdAnswer) => void) {

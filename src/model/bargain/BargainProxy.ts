@@ -196,7 +196,7 @@ export class BargainProxy extends BaseProxy {
     if (level && star > level.star) level.star = star;
   }
 
-  // ---- data that the server sends at startup, and pushes
+  // ---- messages from the server
 
   private onInfo({ currStageRefId }: CmdBargainInfoRspMsg) {
     this.stage = currStageRefId;

@@ -99,7 +99,7 @@ export class BuildingProxy extends BaseProxy {
     this.unlockWaiting = null;
   }
 
-  // ---- shops
+  // ---- data of the player's shops
 
   get industryInfoVOs() {
     return [...this.buildings.values()];
@@ -186,7 +186,7 @@ export class BuildingProxy extends BaseProxy {
     if (items.length) showGains(items);
   }
 
-  // ---- workers
+  // ---- hiring workers
 
   async sendIndustryRecruitment(buildingRefId: number, count: number) {
     const reply = await SocketClient.it.send(CmdCode.IndustryRecruitment, { buildingRefId, count });
@@ -305,7 +305,7 @@ export class BuildingProxy extends BaseProxy {
     this.sendNotification(NotifyName.FIRE_WORKS, reply);
   }
 
-  // ---- visitors
+  // ---- visitors who give rewards
 
   getEvent() {
     return this.events.event;

@@ -82,7 +82,7 @@ export class IndustryInfoVO {
     return this.state === eBUILDING_INDUSTRY_STATE.isUnlock;
   }
 
-  // ---- slots for talents
+  // ---- slots for talents (staff members)
 
   /** Puts talents (staff members) into the shop's slots. The id 0 or -1 empties a slot. */
   setTalentInfo(seats: readonly Pick<CmdPositionVO, 'index' | 'refId'>[]) {

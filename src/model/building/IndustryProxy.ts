@@ -79,7 +79,7 @@ export class IndustryProxy extends BaseProxy {
     ];
   }
 
-  // ---- furniture
+  // ---- furniture in the shops
 
   setInfo({ furnitures, slotInfo }: CmdFurnitureInfo) {
     for (const { refId, activeTime } of furnitures) this.activeTimes.set(refId, Number(activeTime));
@@ -139,7 +139,7 @@ export class IndustryProxy extends BaseProxy {
     this.sendNotification(CmdCode.BuildingFurnitureSlotUnlockBc);
   }
 
-  // ---- flower baskets
+  // ---- flower baskets from other players
 
   setFlowerInfo(info: CmdBuildingFlowerInfo) {
     this.flowers.setData(info);

@@ -59,7 +59,7 @@ export class LuckyCatProxy extends BaseProxy {
     return cat?.catLevel ? [{ title: '招财猫', coins: cat.getCatLevelRef().makeMoneySpeed }] : [];
   }
 
-  // ---- buying
+  // ---- buying a lucky cat
 
   productOf(buildingRefId: number) {
     const id = LuckyCatRefMgr.it.getBuildingCatRef(buildingRefId)?.productId;

@@ -105,7 +105,7 @@ export class BuildingNewStarMainVO {
     ClothingStageRefMgr.it.setBuildingStarStage(this.buildingStarNewClothingStageRefs);
   }
 
-  // ---- season
+  // ---- season and its theatre play
 
   newGlobalInfo() {
     return this.globalInfo;
@@ -209,7 +209,7 @@ export class BuildingNewStarMainVO {
     this.setSelectClothingRefIds(this.playerInfo?.clothingRefIds ?? []);
   }
 
-  // ---- scores
+  // ---- scores of clothes and partners
 
   /** Returns the total score of clothes in this season's auditions. */
   getClothingTotal(clothes: Ids = this.selectClothingRefIds) {

@@ -114,7 +114,7 @@ export class BuildingStarNewProxy extends BaseProxy {
     if (state !== DynamicActivityState.closed) this.main.updateRefs();
   }
 
-  // ---- state
+  // ---- current state of the star tower
 
   getBuildingNewStarMainVO() {
     return this.main;
@@ -194,7 +194,7 @@ export class BuildingStarNewProxy extends BaseProxy {
     this.sendNotification(CmdCode.BuildingStarNewRankTopHistory, infos);
   }
 
-  // ---- outfit duels
+  // ---- auditions and outfit duels
 
   /** Saves the clothes and partners for the auditions. If the request fails, restores those that were saved before. */
   async sendBuildingStarNewLineUpSave(clothes: Ids, partners: Ids, rankReward: boolean) {

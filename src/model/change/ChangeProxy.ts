@@ -62,7 +62,7 @@ export class ChangeProxy extends BaseProxy {
     this.isShowTip = false;
   }
 
-  // ---- change log
+  // ---- log of income and power changes
 
   private takeAll({ infos }: CmdChangeLogRspMsg) {
     for (const { type, logs } of infos) this.logs.set(type, logs);
@@ -95,7 +95,7 @@ export class ChangeProxy extends BaseProxy {
       .then(() => this.sendNotification(NotifyName.ChangeMsg));
   }
 
-  // ---- ranks in ranking contests
+  // ---- notices about ranks in contests
 
   private onRanks({ reduces, nextRewards }: CmdActivityRankScoreChangeBC) {
     for (const notice of reduces) {

@@ -92,7 +92,7 @@ export class ChatProxy extends BaseProxy {
     this.pranks.clear();
   }
 
-  // ---- messages and pranks
+  // ---- stored messages and pranks
 
   getChannelChats(...channels: ChatChannel[]): ChatLine[] {
     const all = channels.map((channel) => this.lines.get(channel) ?? []);
@@ -120,7 +120,7 @@ export class ChatProxy extends BaseProxy {
     return !closed || !TimerUtils.checkOverTime(start, end);
   }
 
-  // ---- sending
+  // ---- sending messages
 
   /** Checks a message that the player has typed, and sends it. */
   async sendSendChat(
@@ -348,7 +348,7 @@ export class ChatProxy extends BaseProxy {
     this.append(line);
   }
 
-  // ---- pranks
+  // ---- pranks between players
 
   /** Plays a prank on another player. */
   async sendPrankOther(targetId: number, prankOptId: number, targetServerId = 0) {

@@ -55,7 +55,7 @@ export class ChatUtils {
     return channels[tab];
   }
 
-  // ---- messages
+  // ---- messages and their links
 
   static isSelf({ sender }: CmdChatVO) {
     return !!sender && sender.playerId === GlobalData.player.playerId;
@@ -100,7 +100,7 @@ export class ChatUtils {
   static readonly createCmdChat = createCmdChat;
   static readonly createPlayer = createPlayer;
 
-  // ---- private conversations
+  // ---- opening private conversations
 
   /** Opens a private conversation with `player`, whose portrait must be in the field `personality`. */
   static addPrivatrChat(player: ChatPartner, playerId = 0) {

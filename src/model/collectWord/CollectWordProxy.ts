@@ -89,7 +89,7 @@ export class CollectWordProxy extends BaseProxy {
     for (const kept of [this.vos, this.applies, this.logs, this.newLogs]) kept.delete(activityId);
   }
 
-  // ---- state
+  // ---- stored data of the word collection
 
   getCollectWordVO(activityId: string) {
     return this.vos.get(activityId);
@@ -117,7 +117,7 @@ export class CollectWordProxy extends BaseProxy {
     this.sendNotification(NotifyName.CollectWordRecordSee, activityId);
   }
 
-  // ---- phrases
+  // ---- phrases and their rewards
 
   async sendCollectWordInfo(activityId: string) {
     this.postCollectWordInfo(await SocketClient.it.send(CmdCode.CollectWordInfo, { activityId }));
@@ -235,7 +235,7 @@ export class CollectWordProxy extends BaseProxy {
     return infos;
   }
 
-  // ---- requests from other players
+  // ---- words that other players ask for
 
   async sendCollectWordApplyInfo(activityId: string) {
     this.postCollectWordApplyInfo(await SocketClient.it.send(CmdCode.CollectWordApplyInfo, { activityId }));
@@ -266,7 +266,7 @@ export class CollectWordProxy extends BaseProxy {
     this.sendNotification(CmdCode.CollectWordApplyBc, activityId);
   }
 
-  // ---- log
+  // ---- log of given and received words
 
   async sendCollectWordSwapLog(activityId: string) {
     const { logs } = await SocketClient.it.send(CmdCode.CollectWordSwapLog, { activityId });

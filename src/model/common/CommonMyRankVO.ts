@@ -77,7 +77,7 @@ export class CommonMyRankVO {
     }
   }
 
-  // ---- the player
+  // ---- data about the player
 
   getPlayerId() {
     return GlobalData.player.playerId;

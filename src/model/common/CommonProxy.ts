@@ -147,7 +147,7 @@ export class CommonProxy extends BaseProxy {
     return Array.isArray(ids) ? ids : [];
   }
 
-  // ---- data from the server
+  // ---- messages from the server
 
   private onOwn({ appends }: CmdPlayerAppendInfoRspMsg) {
     keep(this.own, appends);

@@ -106,7 +106,7 @@ export class KfLimitRankProxy extends BaseProxy {
     (badgeControllers.get('kfLimitRankCtrl') as { checUpdateRed(): void } | undefined)?.checUpdateRed();
   }
 
-  // ---- state
+  // ---- contest, shop and ranks
 
   /** Returns the first activity that contains this type of contest. */
   getActivityVO(type: number) {

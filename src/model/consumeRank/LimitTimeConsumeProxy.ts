@@ -88,7 +88,7 @@ export class LimitTimeConsumeProxy extends BaseProxy {
     return own;
   }
 
-  // ---- contests
+  // ---- finding contests
 
   getActivityIds() {
     return [...this.activities.keys()];

@@ -41,7 +41,7 @@ export class CornucopiaProxy extends ActivityStateProxy<CornucopiaVO> {
     if (activityType === treasure_Pot) EventCenter.eventAll(CmdCode.TreasurePotInfo);
   }
 
-  // ---- state
+  // ---- finding treasure pots
 
   /** Returns the current treasure pot. If there is none, returns one that will be available later. */
   findFirstOpenActivity() {

@@ -66,7 +66,7 @@ export class DyCumulativeChargeProxy extends ActivityStateProxy<Charged> {
     if (this.types.includes(activityType)) this.sendNotification(CmdCode.DyCumulativeChargeInfo);
   }
 
-  // ---- progress
+  // ---- payments and their rewards
 
   getDyCumulativeChargeInfo(activityId: string) {
     return this.activityMap.get(activityId)?.told ?? null;

@@ -80,7 +80,7 @@ export class CustomRumorProxy extends BaseProxy {
     this.sendNotification(CmdCode.CustomRumorDailyReward);
   }
 
-  // ---- other players
+  // ---- messages when other players log in
 
   /** IDs of the players whose login messages this player has muted for today. */
   private get muted() {

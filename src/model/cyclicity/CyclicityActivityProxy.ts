@@ -100,7 +100,7 @@ export class CyclicityActivityProxy extends BaseProxy {
     this.shopRefreshCount = 0;
   }
 
-  // ---- state
+  // ---- current lantern fair and player's progress
 
   get activity() {
     return DynamicActivityProxy.re.getActivityVO(CmdEnumActivityType.CyclicityActivity);

@@ -37,7 +37,7 @@ export class DestinyProxy extends BaseProxy {
     return this.vo;
   }
 
-  // ---- effects on other features
+  // ---- bonuses for other features, and badges
 
   /** Returns how much the player's lasting bonuses add to a value of another feature, such as a daily limit. */
   getPrivigeNum(effectId: number) {

@@ -49,7 +49,7 @@ export class DreamRefMgr {
     return pieceIds(row).flatMap((id) => DressShopItemInfo.newInit(id) ?? []);
   }
 
-  // ---- the player's progress
+  // ---- the player's progress with suits
 
   /** Returns how many suits of a type the player has completed. */
   getHaveSuitNum(type = DreamTypeEnum.DedeCms) {
@@ -71,7 +71,7 @@ export class DreamRefMgr {
     return !!row && this.purNum(suitId) >= pieceIds(row).length;
   }
 
-  // ---- lists
+  // ---- sorted lists of suits
 
   /**
    * Returns the unlocked suits that the player hasn't completed, and the next few locked ones. If all suits are

@@ -102,7 +102,7 @@ export class DressHelper {
     skeletonCache.release();
   }
 
-  // ---- characters in boxes
+  // ---- placing characters in boxes on screens
 
   /**
    * Puts a character into a box. If `clothes` is missing, the character wears the player's outfit. `hidesScenery`
@@ -209,7 +209,7 @@ export class DressHelper {
     skeleton?.play(name, true);
   }
 
-  // ---- clothes of characters
+  // ---- dressing characters
 
   /** Takes off the whole outfit and puts on `clothes`. If two of them have the same slot, only the last one is worn. */
   static setModelClothes(
@@ -348,7 +348,7 @@ export class DressHelper {
     timer.once(FADE, model, () => !model.destroyed && runCallback(handler), [], false);
   }
 
-  // ---- backgrounds and foregrounds
+  // ---- backgrounds and foregrounds among the clothes
 
   /** Returns true for backgrounds, foregrounds, and garments that are missing in the data table. */
   static isHideClothes(clothingRefId: number): boolean {
@@ -368,7 +368,7 @@ export class DressHelper {
     });
   }
 
-  // ---- zoom on a garment
+  // ---- zoom and size of characters
 
   /** Zooms in on the part of the character where this garment is worn. */
   static focusOn(model: DressModelBox | null | undefined, clothingRefId: number) {

@@ -156,7 +156,7 @@ export class DressProxy extends BaseProxy {
     this.dressClothIds = [...(clothingInfo?.look?.clothingRefId ?? [])];
   }
 
-  // ---- clothes by tab and type
+  // ---- lists of clothes by tab and type
 
   getTypeList(): ClothingParentTypeRef[] {
     return [...Catalogue.it.tabs];
@@ -200,7 +200,7 @@ export class DressProxy extends BaseProxy {
     return ItemProxy.re.getTypeItemVOs(eITEM_TYPE.clothes).length;
   }
 
-  // ---- new clothes
+  // ---- clothes that are marked as new
 
   checkIsNewClothes(id: number) {
     return this.newClothIds.includes(id);
@@ -277,7 +277,7 @@ export class DressProxy extends BaseProxy {
     return rows.sort((a, b) => a.suitTypeRefId - b.suitTypeRefId);
   }
 
-  // ---- levels and scores
+  // ---- levels and scores of clothes
 
   getClothAttrInfo(id: number) {
     return this.clothingLevelInfo.get(id);
@@ -337,7 +337,7 @@ export class DressProxy extends BaseProxy {
     }, 0);
   }
 
-  // ---- requests: outfits
+  // ---- requests about outfits
 
   async requestClothingInfo() {
     this.onWorn(await SocketClient.it.send(CmdCode.ClothingInfo, {}));
@@ -392,7 +392,7 @@ export class DressProxy extends BaseProxy {
     return this.collocationPlan.filter(({ index }) => index === planIndex);
   }
 
-  // ---- requests: clothes and suits
+  // ---- requests about clothes and suits
 
   async requestNewClothing() {
     this.onMarks(await SocketClient.it.send(CmdCode.NewClothing, {}));
@@ -426,7 +426,7 @@ export class DressProxy extends BaseProxy {
     this.sendNotification(CmdCode.ClothingSuitReward, reply);
   }
 
-  // ---- requests: other players
+  // ---- sharing outfits, and other players' clothes
 
   get shareTime() {
     return this._shareTime;

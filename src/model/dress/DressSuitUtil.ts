@@ -30,7 +30,7 @@ const parse = (row?: Row | null) => FightAttributionVO.parseByArr(row?.effect);
 const typesOf = (row?: Row | null): number[] => (row?.effect ?? []).map(([type]) => type);
 
 export class DressSuitUtil {
-  // ---- one suit
+  // ---- bonuses of one suit
 
   static getLvProp(suitId: number, level: number, withNext = false): AttributeResult {
     return step((at) => levelRow(suitId, at), level, withNext);
@@ -60,7 +60,7 @@ export class DressSuitUtil {
     return [[...ACTIVE_TYPES], [valuesOfSuits(row ? [row] : [])]];
   }
 
-  // ---- all clothes and suits
+  // ---- bonuses of all clothes and suits
 
   static getAllSuitProp(): AttributeResult {
     const suits = DressProxy.re.getMySuit().filter(({ refId }) => ClothingSuitRefMgr.it.canStage(refId));

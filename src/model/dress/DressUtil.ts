@@ -70,7 +70,7 @@ export class DressUtil {
   static readonly suitType = SUIT_TAB;
   private static readonly itemId2SuitId = new Map<number, number>();
 
-  // ---- dress-up screen. Calls `handler` with the chosen outfit and the value of `from`
+  // ---- opening the dress-up screen (`handler` gets the chosen outfit and `from`)
 
   static openDressMainView(from?: unknown, handler: Handled = null) {
     ViewMgr.it.pushByName('DressMainView', [DressType.Normal, undefined, handler, from]);
@@ -109,7 +109,7 @@ export class DressUtil {
     ViewMgr.it.pushByName('DressMainView', [DressType.Observatory, undefined, handler, from]);
   }
 
-  // ---- other screens
+  // ---- opening other screens
 
   static openDressDetailView(clothingRefId: number) {
     ViewMgr.it.pushByName('DressDetailView', [clothingRefId, DressViewType.Normal]);
@@ -167,7 +167,7 @@ export class DressUtil {
     return DressShopAcceptId.includes(shopId);
   }
 
-  // ---- outfit contests
+  // ---- scores in outfit contests
 
   static getScore(garment: ClothingRef | null | undefined, stage: Wishes) {
     return OutfitJudge.it.scoreOf(garment, stage);
@@ -193,7 +193,7 @@ export class DressUtil {
     return ClothingValueEvaluationRefMgr.it.getAllRefs().findLast(({ min }) => min <= value);
   }
 
-  // ---- data rows
+  // ---- data rows of clothes and styles
 
   /** Returns the ID of the suit that an item stands for, or 0 if the item isn't a suit. */
   static getSuitIdByItemId(itemRefId: number): number {
@@ -244,7 +244,7 @@ export class DressUtil {
     return rated.sort((a, b) => secondOf(b) - secondOf(a)).map((text) => `${text}_${garment.mainStyleRefId}`);
   }
 
-  // ---- search
+  // ---- searching clothes
 
   static searchClothByKey(key: string, list: List) {
     return rowsOf(list).filter(({ name }) => name.includes(key));
@@ -296,7 +296,7 @@ export class DressUtil {
     return picture(`fontui_com_icon_grade_0${rank + 1}`);
   }
 
-  // ---- stars
+  // ---- showing stars
 
   static setStar(widget: StarWidget, row: unknown, isCentred = false, flag = true, offset = 0) {
     widget.setData(row, flag, offset);

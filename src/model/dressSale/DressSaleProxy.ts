@@ -54,7 +54,7 @@ export class DressSaleProxy extends ActivityStateProxy<Sale> {
     this.sendNotification(NotifyName.DressSaleRemove);
   }
 
-  // ---- offers
+  // ---- garments in the sale
 
   get info() {
     return DynamicActivityProxy.re.getActivityVO(GarmentShop);
@@ -72,7 +72,7 @@ export class DressSaleProxy extends ActivityStateProxy<Sale> {
     return this.info?.rows('garmentShopRef').filter((row) => row.area === area) ?? [];
   }
 
-  // ---- bought garments
+  // ---- the player's purchases
 
   getCount() {
     return this.find()?.shop?.nowCount ?? 0;

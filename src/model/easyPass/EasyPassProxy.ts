@@ -154,7 +154,7 @@ export class EasyPassProxy extends ActivityStateProxy<Pass> {
     return this.rows('easyPassExchangeRef');
   }
 
-  // ---- level and rewards
+  // ---- level, rewards and tasks
 
   getLevel() {
     return this.state.level;
@@ -210,7 +210,7 @@ export class EasyPassProxy extends ActivityStateProxy<Pass> {
     return passTasks.some((type) => this.hasTaskRewardToTake(type));
   }
 
-  // ---- shop
+  // ---- shop of the battle pass
 
   getExchangeInfo(sort: number) {
     return this.state.exchangeInfo.find(({ refId }) => refId === sort);
@@ -281,7 +281,7 @@ export class EasyPassProxy extends ActivityStateProxy<Pass> {
     }
   }
 
-  // ---- requests
+  // ---- other requests
 
   async sendDynamicEasyPassInfo(activityId = this.activityId) {
     this.take(await SocketClient.it.send(CmdCode.DynamicEasyPassInfo, { activityId }));
@@ -336,7 +336,7 @@ export class EasyPassProxy extends ActivityStateProxy<Pass> {
     (badgeControllers.get('easyPassCtrl') as (RPBaseCtrl & { check(): void }) | undefined)?.check();
   }
 
-  // ---- pushes
+  // ---- pushes from the server
 
   private onExperience({ level, exp }: CmdDynamicEasyPassExpChangeBC) {
     Object.assign(this.state, { level, exp });

@@ -41,7 +41,7 @@ export class EmailProxy extends BaseProxy {
     this.emails = [];
   }
 
-  // ---- messages
+  // ---- stored mail
 
   getEmailList(): readonly EmailData[] {
     return this.emails;

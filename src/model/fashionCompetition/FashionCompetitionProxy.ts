@@ -166,7 +166,7 @@ export class FashionCompetitionProxy extends BaseProxy {
     EventCenter.eventAll(CmdCode.FashionCompetitionFriendRank, reply);
   }
 
-  // ---- the player's outfit
+  // ---- this week's theme and the player's outfit
 
   getFcInfo() {
     return this.info;
@@ -189,7 +189,7 @@ export class FashionCompetitionProxy extends BaseProxy {
     return OpenMgr.checkOpenId(eFnId.FashionCompetition) && this.isRunning;
   }
 
-  // ---- votes
+  // ---- votes for other players
 
   /** Returns whether voting has begun this week. If it hasn't, `tips` tells the player when it begins. */
   canToLikeOther(): { can: boolean; tips: string } {
@@ -242,7 +242,7 @@ export class FashionCompetitionProxy extends BaseProxy {
     return this.hasPair;
   }
 
-  // ---- friends
+  // ---- votes for friends
 
   getFriendLikeCount() {
     const { friendLikeCount = 0, friendVipLikeCount = 0 } = this.info?.countInfo ?? {};
@@ -267,7 +267,7 @@ export class FashionCompetitionProxy extends BaseProxy {
     return !!this.info?.dailyLikePlayers.includes(playerId);
   }
 
-  // ---- badges on buttons. A tap on the button hides its badge until the next login
+  // ---- badges on buttons; a tap hides them until the next login
 
   get loginRpJoinShow() {
     return this.showsJoin;

@@ -229,7 +229,7 @@ export class FeastProxy extends BaseProxy {
     return nth(this.rows('receptionStrengtheningCountRef'), n);
   }
 
-  // ---- times
+  // ---- times of the feast and merchant
 
   /** Returns the milliseconds until the feast ends, or -1 if it isn't open. */
   getTime() {
@@ -376,7 +376,7 @@ export class FeastProxy extends BaseProxy {
     this.sendNotification(CmdCode.ReceptionInfo);
   }
 
-  // ---- searches
+  // ---- searches for ingredients
 
   async sendReceptionEventSearch() {
     const { activityId } = this;
@@ -408,7 +408,7 @@ export class FeastProxy extends BaseProxy {
     this.sendNotification(CmdCode.ReceptionBuySearchCount);
   }
 
-  // ---- suppliers
+  // ---- bargaining with suppliers of ingredients
 
   async sendReceptionNegotiaveList() {
     const { activityId } = this;
@@ -527,7 +527,7 @@ export class FeastProxy extends BaseProxy {
     this.tell(CmdCode.ReceptionGuildRankReward, rewards);
   }
 
-  // ---- merchant
+  // ---- bargaining with the merchant, and robberies
 
   private keepBoss(boss: CmdReceptionBoss | undefined) {
     boss?.logs.sort(newestFirst);
@@ -599,7 +599,7 @@ export class FeastProxy extends BaseProxy {
     this.sendNotification(CmdCode.ReceptionStrengtheningBuyCount);
   }
 
-  // ---- shop
+  // ---- shop of the feast
 
   async sendReceptionShopBuy(refId: number, count: number) {
     const request = { activityId: this.activityId, refId, count };

@@ -59,7 +59,7 @@ export class FlopProxy extends DayTasksProxy<FlopState> {
     if (activityType === Flop) this.sendNotification(NotifyName.FlopRemove);
   }
 
-  // ---- state
+  // ---- cards, tasks and packs
 
   override isOpen() {
     return !!this.find('isUse');

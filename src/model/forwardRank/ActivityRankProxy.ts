@@ -165,7 +165,7 @@ export class ActivityRankProxy extends BaseProxy {
     return this.rows('forwardRankBenefitRef');
   }
 
-  // ---- state
+  // ---- ranks, score and purchases
 
   getRanks(): readonly CommonRankVO[] {
     return this.ranks;

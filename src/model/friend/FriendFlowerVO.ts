@@ -70,7 +70,7 @@ export class FriendFlowerVO {
     return sum;
   }
 
-  // ---- lists
+  // ---- lists of sent and received flowers
 
   /** Returns the flowers exchanged with each friend. The closest friends come first. */
   getFriendFlowerInfoVOs() {

@@ -132,7 +132,7 @@ export class FriendProxy extends BaseProxy {
     for (const type of [Friend, Black, Delete, Recommend, Invite, Search]) this.friendListDic.set(type, []);
   }
 
-  // ---- lists of players
+  // ---- friends and other lists of players
 
   async requestFriendList(type: FriendListType) {
     this.takeFriendList(await SocketClient.it.send(CmdCode.FriendList, { type }));
@@ -211,7 +211,7 @@ export class FriendProxy extends BaseProxy {
     }
   }
 
-  // ---- friend requests
+  // ---- friend requests, removed and blocked players
 
   async requestFriendApplyList() {
     this.takeApplyList(await SocketClient.it.send(CmdCode.FriendApplyList));
@@ -418,7 +418,7 @@ export class FriendProxy extends BaseProxy {
     return favorite?.look?.clothingRefId ?? [];
   }
 
-  // ---- state
+  // ---- friends, and limits for gifts
 
   getFriendList() {
     return this.getList(Friend);

@@ -32,7 +32,7 @@ export class FriendUtil {
     ChatUtils.addPrivateChat(player, playerId);
   }
 
-  // ---- badge paths
+  // ---- badge paths (see `RPPathMgr`)
 
   static rpBasePath() {
     return RPPathMgr.prePath(eFnId.friend);

@@ -49,7 +49,7 @@ export class FnRefMgr {
     return this.getFnRef(id)?.order ?? 0;
   }
 
-  // ---- features
+  // ---- data of the game's features
 
   getFn(id: number) {
     return this.fns.get(id);
@@ -108,7 +108,7 @@ export class FnRefMgr {
     return this.whitelist;
   }
 
-  // ---- screens
+  // ---- screens that belong to features
 
   /** Returns true for the features in `EMGFnId`, such as the login. They have negative ids and no data row. */
   isCustomFnId(id: number) {

@@ -48,7 +48,7 @@ export class FurnitureLotteryVO {
     return this.activities.find((activity) => activity.activityId === activityId)?.rows(table) ?? [];
   }
 
-  // ---- pools
+  // ---- prize pools
 
   /** Returns the prize pools of all activity rounds that take place at the moment. */
   getFurnitureLotteryTimeRefs(): FurniturePool[] {
@@ -75,7 +75,7 @@ export class FurnitureLotteryVO {
     return merged.sort((a, b) => b.order - a.order);
   }
 
-  // ---- prices
+  // ---- prices of draws
 
   /** Returns the price of one draw, or of ten draws if `once` is false. */
   getPrice(activityId: string, refId: number, once: boolean): ItemVO | undefined {
@@ -94,7 +94,7 @@ export class FurnitureLotteryVO {
     return this.getFurnitureLotteryTimeRefs().some((pool) => this.getJackpotDrawRed(pool.ActivityId, pool.refId, true));
   }
 
-  // ---- gift shops
+  // ---- gift shops, and data from the server
 
   getFurnitureLotteryShopS(activityId: string, refId: number, type: number) {
     const rows = this.rows(activityId, 'furnitureLotteryShopRef');

@@ -72,7 +72,7 @@ export class GlazedPagodaProxy extends DayTasksProxy<Pagoda> {
     return this.sendInfo(activityId);
   }
 
-  // ---- state
+  // ---- current floor, price and packs
 
   get layer() {
     return this.own?.layer ?? 0;

@@ -70,7 +70,7 @@ export class GlobalTalentProxy extends BaseProxy {
     this.talents = [];
   }
 
-  // ---- talents and cities
+  // ---- famous talents and their cities
 
   getTalentList(): readonly CmdGlobalTalentVO[] {
     return this.talents;

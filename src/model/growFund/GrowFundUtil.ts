@@ -66,7 +66,7 @@ export class GrowFundUtil {
     return items;
   }
 
-  // ---- prices
+  // ---- prices, and buying a fund
 
   /** Returns the price as text, such as "68" for 68 yuan. For diamonds, the word for "invest" follows: "500投资". */
   static priceText(row: GrowFundTypeRef) {
@@ -83,8 +83,6 @@ export class GrowFundUtil {
     const vipExp = row.priceType === ITEM_PRICE ? 0 : productOf(row)?.payConfig.vipExp;
     return StringUtil.format(Lang.xf71, vipExp ?? 0);
   }
-
-  // ---- purchase
 
   static growthFundBuy(activityId: string) {
     const row = GrowFundProxy.re.getTypeRefById(activityId);

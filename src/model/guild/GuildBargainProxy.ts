@@ -45,7 +45,7 @@ export class GuildBargainProxy extends BaseProxy {
     this.activity = [];
   }
 
-  // ---- current packs
+  // ---- packs with a guild discount
 
   private find(startTime: number) {
     return this.activity.find((one) => longToNumber(one.startTime) === startTime);

@@ -38,7 +38,7 @@ export class GuildConst {
   static readonly GUILD_APPLY_CD_TIP = Lang.p474;
   static readonly GUILD_RANDOM_JOIN_TIP = Lang.p475;
 
-  // ---- settings of a guild that its leaders can change
+  // ---- changeable guild settings, and fixed limits
   static readonly GUILD_INFO_CHANGE_TYPE_BADGE = eGuildInfo.Badge;
   static readonly GUILD_INFO_CHANGE_TYPE_NAME = eGuildInfo.Name;
   static readonly GUILD_INFO_CHANGE_TYPE_DECLARATION = eGuildInfo.Declaration;

@@ -92,7 +92,7 @@ export class GuildFeastProxy extends BaseProxy {
     if (GlobalData.player.guildId > 0) await this.sendGuildFeastInfo();
   }
 
-  // ---- current state
+  // ---- current state of the feast
 
   getGuildFeastVO() {
     return this.feast;
@@ -145,7 +145,7 @@ export class GuildFeastProxy extends BaseProxy {
     this.fireworkBC = [];
   }
 
-  // ---- schedule
+  // ---- times of the feast
 
   /** Returns a time of this week. `seconds` is counted from the beginning of Monday. */
   timeOf(seconds: number) {

@@ -109,7 +109,7 @@ export class GuildMainShowVO {
     return ItemProxy.re.getCount(eItem.GUILD_CONTRIBUTION);
   }
 
-  // ---- the player's post in the guild, such as president
+  // ---- the player's post and rights
 
   getJob() {
     return this.behavior?.getJob() ?? '';

@@ -65,7 +65,7 @@ export class GuildNoctivagantProxy extends BaseProxy {
     if (GlobalData.player.guildId > 0) await this.sendGuildNoctivagantInfo();
   }
 
-  // ---- opening hours
+  // ---- start and end of the tour
 
   private timeOf(end: 0 | 1) {
     const seconds = GameUtil.getConstantRefNumbers('GuildNoctivagantTime', '_')[end];

@@ -295,7 +295,7 @@ export class GuildProxy extends BaseProxy {
     if (hour === 0 && this.guildInfoData) this.guildInfoData.recruitCount = 0;
   }
 
-  // ---- log
+  // ---- log of guild events
 
   async sendGuildLogInfoListReqMsg() {
     this.postGuildLogInfoList(await SocketClient.it.send(CmdCode.GuildLogInfoList, {}));
@@ -453,7 +453,7 @@ export class GuildProxy extends BaseProxy {
     this.sendNotification(CmdCode.GuildApplyBc);
   }
 
-  // ---- leaving
+  // ---- leaving the guild
 
   async sendGuildExitReqMsg() {
     await SocketClient.it.send(CmdCode.GuildExit, {});
@@ -474,7 +474,7 @@ export class GuildProxy extends BaseProxy {
     this.sendNotification(CmdCode.GuildExitBc);
   }
 
-  // ---- donations
+  // ---- donations to the guild
 
   async sendGuildConstructInfoReqMsg() {
     this.postGuildConstructInfo(await SocketClient.it.send(CmdCode.GuildConstructInfo, {}));
@@ -514,7 +514,7 @@ export class GuildProxy extends BaseProxy {
     this.sendNotification(CmdCode.GuildConstructTips, reply);
   }
 
-  // ---- guild workshop
+  // ---- skills from the guild workshop
 
   async sendGuildSkillListReqMsg() {
     this.postGuildSkillList(await SocketClient.it.send(CmdCode.GuildSkillList, {}));
@@ -587,7 +587,7 @@ export class GuildProxy extends BaseProxy {
     return FightUtil.getAttributeAdd(effects);
   }
 
-  // ---- guild trial
+  // ---- bosses of the guild trial
 
   async sendGuildBossListReqMsg() {
     this.postGuildBossList(await SocketClient.it.send(CmdCode.GuildBossList, {}));

@@ -73,7 +73,7 @@ export class GuildPublicityProxy extends BaseProxy {
     await this.sendGuildPublicityInfo();
   }
 
-  // ---- current state
+  // ---- current state of the promotion
 
   get row() {
     return GuildPublicityRefMgr.it.getGuildPublicityRef(this.guildPublicityInfo?.publicityId ?? 0);
@@ -127,7 +127,7 @@ export class GuildPublicityProxy extends BaseProxy {
     return (this.config?.inviteCD ?? 0) * Second;
   }
 
-  // ---- guild discount
+  // ---- badges for the guild discount
 
   /** Returns true if the player can still lower the price of a pack. */
   redHaggle() {

@@ -83,7 +83,7 @@ export class IdentityProxy extends BaseProxy {
     this.sendNotification(CmdCode.IdentityDailyReward);
   }
 
-  // ---- level
+  // ---- new levels and merchant ranks
 
   postIdentityUpBC(push: CmdLevelUpBC) {
     const { oldLevel, newLevel } = push;
@@ -112,7 +112,7 @@ export class IdentityProxy extends BaseProxy {
     if (hour === 0 && GlobalData.isPlayer) GlobalData.player.dailyReward = false;
   }
 
-  // ---- profile and pranks
+  // ---- profile text and pranks
 
   async sendrModifyDeclaration(newDeclaration: string) {
     await SocketClient.it.send(CmdCode.PlayerModifyDeclaration, { newDeclaration });

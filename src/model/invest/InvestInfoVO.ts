@@ -118,7 +118,7 @@ export class InvestInfoVO {
     this.teams = this.teams.filter((other) => other !== team);
   }
 
-  // ---- talents
+  // ---- talents (staff members) in the teams
 
   set talentInfos(records: readonly CmdInvestTalentVO[]) {
     for (const record of records) {
@@ -177,7 +177,7 @@ export class InvestInfoVO {
     if (talent) Object.assign(talent, fields);
   }
 
-  // ---- locations
+  // ---- locations that the teams hold
 
   set pointInfo(records: readonly CmdInvestPointVO[]) {
     InvestProxy.re.setPointInfoVOs(records);
@@ -192,7 +192,7 @@ export class InvestInfoVO {
     return this.outputs.get(pointId) ?? null;
   }
 
-  // ---- enemies
+  // ---- enemies who have attacked the player
 
   addHostility(battleLogs: readonly BattleLog[]) {
     for (const { atkInfo, defInfo } of battleLogs) {
@@ -210,7 +210,7 @@ export class InvestInfoVO {
     return [...this.enemies.values()].sort((a, b) => b.atkCount - a.atkCount).slice(0, ENEMIES);
   }
 
-  // ---- packs
+  // ---- packs that the player has bought
 
   setShopInfo(refId: number, count: number) {
     this.bought.set(refId, count);

@@ -111,7 +111,7 @@ export class InvestProxy extends BaseProxy {
     InvestRankMgr.it.clear();
   }
 
-  // ---- data
+  // ---- stored data of locations and cities
 
   /** Returns null until the server has sent the player's data. */
   getInvestInfoVO() {
@@ -180,7 +180,7 @@ export class InvestProxy extends BaseProxy {
     }
   }
 
-  // ---- current state
+  // ---- loading current data and logs
 
   async sendInvestInfo() {
     this.postInfo(await SocketClient.it.send(CmdCode.InvestInfo));
@@ -230,7 +230,7 @@ export class InvestProxy extends BaseProxy {
     this.onPoints({ vos: pointInfo, battleLogs: [], outputInfos });
   }
 
-  // ---- teams
+  // ---- forming and sending teams
 
   /** Forms a team, or changes which talents (staff members) are in it. Removed talents can join another team. */
   async sendInvestSaveTeam(teamId: number, talentIds: readonly number[]) {
@@ -331,7 +331,7 @@ export class InvestProxy extends BaseProxy {
     this.sendNotification(CmdCode.InvestDonateAll);
   }
 
-  // ---- leaderboards and rewards
+  // ---- leaderboards, rewards and packs
 
   async sendInvestRankInfo(index = 1, pageSize = PAGE) {
     const reply = await SocketClient.it.send(CmdCode.InvestRankInfo, { index, pageSize });
@@ -385,7 +385,7 @@ export class InvestProxy extends BaseProxy {
     showGains(rewards);
   }
 
-  // ---- pushes
+  // ---- pushes from the server
 
   /**
    * Loads the player's data again when the guild war enters its next phase, because the server may have reset attacks,

@@ -203,7 +203,7 @@ export class InvestTables {
     return this.config;
   }
 
-  // ---- cities and locations
+  // ---- cities, locations and weather
 
   getCityRefs() {
     return this.cities;
@@ -237,7 +237,7 @@ export class InvestTables {
     return this.weathers;
   }
 
-  // ---- effects on costs and production
+  // ---- effects on coins and production, attack prices
 
   getCoinRef(days: number) {
     return upTo(this.coins, ({ days: from }) => from, days);

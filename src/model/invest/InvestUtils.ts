@@ -65,7 +65,7 @@ export class InvestUtils {
     return (talents ?? []).reduce((sum, { operate }) => sum + operate, 0);
   }
 
-  // ---- coins and production
+  // ---- coins and items of a team
 
   /** Returns the minimum number of coins that a team must take to a location. */
   static teamMinCarryNum(pointRefId: number) {

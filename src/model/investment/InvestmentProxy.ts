@@ -111,7 +111,7 @@ export class InvestmentProxy extends BaseProxy {
     this.vo = null;
   }
 
-  // ---- data
+  // ---- products, invitations and settings
 
   getInvestmentInfoVO(uniqueId: number) {
     return this.projects.find(({ baseInfo }) => baseInfo.uniqueId === uniqueId) ?? null;
@@ -176,7 +176,7 @@ export class InvestmentProxy extends BaseProxy {
     return this.quickConfig;
   }
 
-  // ---- loading the lists
+  // ---- loading the lists of products
 
   /** Loads the player's own products. */
   async send1650() {

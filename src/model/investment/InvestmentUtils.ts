@@ -57,7 +57,7 @@ export class InvestmentUtils {
     return [...InvestmentUtils.getItemReward(investmentRewardRef?.reward, investmentOrder), ...characteristicReward];
   }
 
-  // ---- finished products
+  // ---- finished products, attempts and bonuses
 
   /** How many finished products the player can have at the same time. */
   static get capacity() {
@@ -100,7 +100,7 @@ export class InvestmentUtils {
     return GameUtil.getConstantRefNumber(`investment${relation}Buff`) / 100;
   }
 
-  // ---- quick development
+  // ---- conditions for quick development
 
   /** Returns true if the player can develop a whole product at once. Otherwise tells them what is missing. */
   static investmentJudge(): boolean {

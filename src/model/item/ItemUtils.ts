@@ -69,7 +69,7 @@ export class ItemUtils {
     return RewardGroupRefMgr.it.getRewardGroupRefList().filter((row) => row.rewardGroupId === groupId);
   }
 
-  // ---- lists of items
+  // ---- adding, selling and splitting items
 
   /** Adds items to a list. If the list contains an item already, only its number grows. */
   static addItem(list: ItemVO[], items: readonly ItemVO[]) {
@@ -95,7 +95,7 @@ export class ItemUtils {
     return items.map(({ itemRefId, count }) => ({ refId: itemRefId, count }));
   }
 
-  // ---- names
+  // ---- names of items and types
 
   static getItemName(refId: number) {
     return ItemRefMgr.it.getItemRef(refId)?.name ?? '';
@@ -107,7 +107,7 @@ export class ItemUtils {
     return { name: rows.map((row) => row.name), refId: rows.map((row) => row.refId) };
   }
 
-  // ---- the player's items
+  // ---- how many items the player has
 
   /**
    * Returns how many pieces of an item the player has. Leaves out vehicles and pets that a talent (staff member) uses.
@@ -124,7 +124,7 @@ export class ItemUtils {
     return ItemUtils.design2itemList(text).map((item) => ({ num: item.getBagCount(), cost: item.count }));
   }
 
-  // ---- prices
+  // ---- checking whether the player can pay
 
   /**
    * Returns true if the player can pay. Shows no message, but calls `onMissing` with the index of the first missing

@@ -59,7 +59,7 @@ export class ItemVO {
     if (itemRefId) this.itemRefId = itemRefId;
   }
 
-  // ---- filling the fields
+  // ---- reading and copying item data
 
   server2client(record: Init<CmdItemVO>, isNew = false, masksUnowned = false) {
     this.itemRefId = record.itemRefId ?? 0;
@@ -100,7 +100,7 @@ export class ItemVO {
     return this;
   }
 
-  // ---- data table
+  // ---- data from the item table
 
   get itemRefId() {
     return this.refId;
@@ -168,7 +168,7 @@ export class ItemVO {
     return DynamicActivityItemProxy.re?.getDyItemVOById(this.refId);
   }
 
-  // ---- the player's items
+  // ---- how many the player has
 
   getBagCount() {
     return ItemUtils.getResItemNum(this.refId);

@@ -131,7 +131,7 @@ export const featureWays: Ways = {
   [eGetWay.EARNINGS]: open('BuildingMakeMoneyDialog'),
   [eGetWay.LeafEvent]: open('LeafEventView'),
 
-  // ---- talents
+  // ---- talents (staff members)
   [eGetWay.TALENT_SHOP]: open('TalentRecruitView'),
   [eGetWay.TalentRecruit]: open('TalentRecruitView', () => TICKETS),
   [eGetWay.TalentRecruitPoint]: open('TalentRecruitView', () => POINTS),
@@ -179,7 +179,7 @@ export const featureWays: Ways = {
   [eGetWay.Song_Li]: open('SoulmateDialog'),
   [eGetWay.SoulmateMeetCard]: open('SoulmateMeetCardDialog'),
 
-  // ---- vehicles, pets, manor
+  // ---- vehicles, pets, manor and farm
   [eGetWay.VEHICLE_GARAGE]: run(({ source, click }) => VehicleUtil.showVehicleGarageView(source, click ?? undefined)),
   [eGetWay.PET_LOTTERY]: open('PetLotteryView'),
   [eGetWay.PetBag]: open('PetBag'),

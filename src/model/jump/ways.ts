@@ -101,7 +101,7 @@ export const rankHub = (page: HubPage) =>
 /** Shows a message instead of opening a screen. */
 export const tell = (text: () => string) => run(() => UIHelper.showTips(text()));
 
-// ---- conditions
+// ---- conditions for opening a link
 
 /** Opens the link only if the feature is unlocked. Otherwise tells the player how to unlock the feature. */
 export const gated =
@@ -142,7 +142,7 @@ export const openFound = (
     }),
   );
 
-// ---- several links at once
+// ---- sharing functions between links, closing dialogs
 
 /** Assigns the same function to several links. */
 export const same = (ids: readonly eGetWay[], way: Way): Ways => Object.fromEntries(ids.map((id) => [id, way]));

@@ -243,7 +243,7 @@ export class KFChallengeGuildRankProxy extends ContestProxy {
     return forSale(ofGroup(activity?.rows('kfGuildRankActivityGiftRef') ?? [], this.getConfigRef(activity)?.giftGroup));
   }
 
-  // ---- screens
+  // ---- opening the contest's screens
 
   showGiftView(activityId: string, config: KfGuildRankActivityConfigRef | undefined, tabIndex = 0) {
     ViewMgr.it.pushByName('KFChallengeRankGiftGuildView', [activityId, config, tabIndex]);
@@ -257,7 +257,7 @@ export class KFChallengeGuildRankProxy extends ContestProxy {
     showStrategy(this.getActivityRef(activity));
   }
 
-  // ---- badges
+  // ---- badge paths (see `RPPathMgr`)
 
   getRPPathListItem(activityId: string) {
     return RPPathMgr.p2(RPPathMgr.prePath(eFnId.kfChallengeRank), `${activityId}guild`);

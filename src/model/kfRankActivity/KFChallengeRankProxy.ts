@@ -259,7 +259,7 @@ export class KFChallengeRankProxy extends ContestProxy {
     return this.getChatMsg(activityId).at(-1);
   }
 
-  // ---- screens
+  // ---- opening the contest's screens
 
   showGiftView(activityId: string, config: KfRankActivityConfigRef | undefined, tabIndex = 0) {
     ViewMgr.it.pushByName('KFChallengeRankGiftView', [activityId, config, tabIndex]);
@@ -273,7 +273,7 @@ export class KFChallengeRankProxy extends ContestProxy {
     showStrategy(this.getActivityRef(activity, type));
   }
 
-  // ---- badges
+  // ---- badge paths (see `RPPathMgr`)
 
   getRPPathListItem(activityId: string) {
     const activity = DynamicActivityProxy.re.getActivityVOById(activityId);

@@ -56,7 +56,7 @@ export class DyLimitBuyGiftProxy extends PackActivityProxy<DyLimitBuyGiftVO> {
     if (this.types.includes(activityType)) this.sendNotification(NotifyName.DyLimitBuyGiftRP, activityId);
   }
 
-  // ---- activities
+  // ---- activities with limited packs
 
   getDyLimitBuyGiftVO(activityId: string) {
     return this.activityMap.get(activityId) ?? null;

@@ -60,7 +60,7 @@ export class LimitGiftProxy extends BaseProxy {
       .sort((a, b) => a.endTime - b.endTime);
   }
 
-  // ---- triggers
+  // ---- asking the server to offer packs
 
   /** Asks the server to offer the pack that belongs to a trigger. `code` is a value of `ELimitCustom`. */
   activationGift(code: number) {
@@ -81,7 +81,7 @@ export class LimitGiftProxy extends BaseProxy {
     await SocketClient.it.send(CmdCode.LimitGiftCheckItemEnoughGift, { itemRefId });
   }
 
-  // ---- offered packs
+  // ---- packs on offer
 
   async sendLimitGiftBuy(refId: number) {
     const { rewards } = await SocketClient.it.send(CmdCode.LimitGiftBuy, { refId });

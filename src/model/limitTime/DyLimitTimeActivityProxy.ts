@@ -38,7 +38,7 @@ export class DyLimitTimeActivityProxy extends ActivityStateProxy<DyLimitTimeActi
     return this.sendLimitRewardActivityInfoReqMsg(activityId);
   }
 
-  // ---- activities
+  // ---- current activities and their times
 
   getDyLimitTimeActivityVO() {
     return [...this.activityMap.values()].filter(({ isGoing }) => isGoing);

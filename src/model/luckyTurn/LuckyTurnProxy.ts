@@ -70,7 +70,7 @@ export class LuckyTurnProxy extends ActivityStateProxy<LuckyTurnRefMgr> {
     return this.sendLuckyTurnInfo(activityId);
   }
 
-  // ---- wheels
+  // ---- data of the prize wheels
 
   getInfo(activityId = this.last) {
     return this.activityMap.get(activityId)?.turns ?? null;

@@ -93,7 +93,7 @@ export class MainLineAutoFightMgr {
     this.clearAwardList();
   }
 
-  // ---- rewards
+  // ---- rewards from automatic play
 
   updateAwardList(items: readonly ItemVO[]) {
     // Copies the items, because other screens still show the originals, and `addItem()` changes the counts.
@@ -114,7 +114,7 @@ export class MainLineAutoFightMgr {
     return from === MainlineProxy.NAME && this.canAutoFight;
   }
 
-  // ---- next step
+  // ---- steps, story events and battles
 
   /**
    * Stops automatic play at the end of the story, or if the player's level is too low for the chapter. Continues it

@@ -125,7 +125,7 @@ export class MainlineProxy extends BaseProxy {
     MainlineEventBase.forgetAll();
   }
 
-  // ---- current stage
+  // ---- chapters, stages and current step
 
   getCurrentChapterId() {
     return this.curChapterId;
@@ -232,7 +232,7 @@ export class MainlineProxy extends BaseProxy {
     return RPPathMgr.prePath(eFnId.main);
   }
 
-  // ---- rewards
+  // ---- stage rewards to claim
 
   private isPassed(chapterId: number, levelId: number) {
     if (chapterId !== this.curChapterId) return chapterId < this.curChapterId;
@@ -337,7 +337,7 @@ export class MainlineProxy extends BaseProxy {
     this.sendNotification(CmdCode.MainStageCompleteBc, body);
   }
 
-  // ---- steps
+  // ---- steps through a stage
 
   async requestAutoForward() {
     const { player } = GlobalData;
@@ -501,7 +501,7 @@ export class MainlineProxy extends BaseProxy {
     showGains(items, { closed, from: { name }, queued: true });
   }
 
-  // ---- reward boxes
+  // ---- claiming stage rewards
 
   async requestMainReward(chapterId: number, levelId: number) {
     const stageRefId = this.getRefId(chapterId, levelId);

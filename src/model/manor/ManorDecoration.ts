@@ -135,7 +135,7 @@ export class ManorDecoration {
     return own?.itemRefId ?? 0;
   }
 
-  // ---- saved text
+  // ---- saved layout of the room
 
   /** Reads a saved layout. Leaves out pieces that are unknown or don't fit in the room. */
   updateDecoration(areaId: number, content: string) {
@@ -212,7 +212,7 @@ export class ManorDecoration {
     return ManorProxy.re.getLikeArea() === this.areaId;
   }
 
-  // ---- soulmates
+  // ---- soulmates who live in the room
 
   getShowNpc() {
     return [...this.showNpcIndex];
@@ -231,7 +231,7 @@ export class ManorDecoration {
     if (place >= 0) this.showNpcIndex.splice(place, 1);
   }
 
-  // ---- garbage
+  // ---- garbage in the room
 
   addPrank(prank: Pick<CmdHomeGarbageVO, 'playerId' | 'addTime'>, position: number) {
     this.pranks.splice(position, 0, prankOf(prank));

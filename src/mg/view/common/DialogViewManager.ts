@@ -195,7 +195,7 @@ export class DialogViewManager {
     return true;
   }
 
-  // ---- limit of pop-ups in a row
+  // ---- pop-ups that wait for the city
 
   /** Removes a waiting offer when the player has opened its screen without the queue. */
   private onOpened(view: string) {

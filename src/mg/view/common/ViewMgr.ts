@@ -134,7 +134,7 @@ export class ViewMgr {
     return this.screens.has(name);
   }
 
-  // ---- opening
+  // ---- opening screens
 
   /** Opens a screen by its class, for screens that aren't registered. Open all others by name. */
   push(screen: ScreenClass<any>, args?: unknown, after?: After) {
@@ -278,7 +278,7 @@ export class ViewMgr {
     if (!screen.isDialog()) this.showCovered(this.mediators.length - 2, false, screen);
   }
 
-  // ---- closing
+  // ---- closing screens
 
   /** Closes a screen. Skips the closing animation if `tween` is false. */
   popMediator(screen: BaseMediator | null | undefined, tween = true): void {
@@ -417,7 +417,7 @@ export class ViewMgr {
     this.adjustMask();
   }
 
-  // ---- covered screens, music and mask
+  // ---- covered screens, music, dark mask, sizes
 
   /** Hides or shows the screens that a full screen covers. Goes down from index `from` to the next full screen. */
   private showCovered(from: number, shown: boolean, pushed?: BaseMediator) {
@@ -480,7 +480,7 @@ export class ViewMgr {
     }
   }
 
-  // ---- open screens
+  // ---- finding and counting open screens
 
   getTop(): BaseMediator | undefined {
     return this.mediators.at(-1);
@@ -521,7 +521,7 @@ export class ViewMgr {
     return this.mediators.map((screen) => screen.getMediatorName()).join(',');
   }
 
-  // ---- blocked taps, mask, waiting, background
+  // ---- blocked taps, dark mask, loading sign, background
 
   /** Blocks taps on all screens, or allows them again. */
   enableLock(locked: boolean) {

@@ -47,7 +47,7 @@ export class CommonAlertDialog extends BaseMediator<CommonAlertDialogUI> {
     this.setGuideUI(CGuideUid.uid180, this.view.btnConfirm);
   }
 
-  // ---- content
+  // ---- message and buttons of the dialog
 
   protected fill(fields: AlertFields) {
     const { view } = this;
@@ -95,7 +95,7 @@ export class CommonAlertDialog extends BaseMediator<CommonAlertDialogUI> {
     btnConfirm.x = btnCancel.visible ? width - btnCancel.x : width / 2;
   }
 
-  // ---- answers
+  // ---- taps on the buttons
 
   protected onClickConfirm(event?: PointerEvent) {
     this.answer(this.confirmCallback, this.view.btnConfirm, event);

@@ -99,7 +99,7 @@ export class UIHelper {
     image.top = 200;
   }
 
-  // ---- questions
+  // ---- dialogs with a message or question
 
   /** Opens a dialog with a question. If `top` is true, it can open above another question. */
   static showGameTipsDialog(fields: AlertFields, top = false) {
@@ -147,7 +147,7 @@ export class UIHelper {
     ViewMgr.it.push(CommonTimerAlertDialog, [content, confirm, cancel, '', '', seconds]);
   }
 
-  // ---- rewards
+  // ---- dialogs that show rewards
 
   static readonly OVER_USE_ITEM_REFID = OVER_USE_ITEM_REFID;
   static readonly excludedClothes = excludedClothes;
@@ -246,7 +246,7 @@ export class UIHelper {
     open('CommonCustomDialog', args);
   }
 
-  // ---- parts of screens
+  // ---- tabs, lists and other controls
 
   static readonly registerTabEvent = registerTabEvent;
   static readonly setListSize = setListSize;

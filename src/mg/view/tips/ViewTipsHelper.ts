@@ -19,7 +19,7 @@ export class ViewTipsHelper {
   /** Layout of tab buttons at the side of a screen. */
   static readonly tabItem1 = 'ui/common/TabItem1';
 
-  // ---- dialogs
+  // ---- dialogs of the framework
 
   static showGameTips(source: Partial<GameTipArgs>) {
     ViewTipsHelper.showGameTipsByArgs(GameTipArgs.create(source));
@@ -53,7 +53,7 @@ export class ViewTipsHelper {
 
   static showObtainTip() {}
 
-  // ---- positions
+  // ---- centring and scaling
 
   /** Moves a node to the middle of its parent. The node then scales and turns around its own middle. */
   static layoutCenter<T extends Node>(node: T): T {
@@ -86,7 +86,7 @@ export class ViewTipsHelper {
 
   static readonly listItemToCenter = listItemToCenter;
 
-  // ---- scripts
+  // ---- scripts that are attached to nodes
 
   /** Returns the node's script of class `type`. Adds one if the node has none. */
   static regScript<T extends Component>(node: Node, type?: new () => T): T | undefined {
@@ -116,7 +116,7 @@ export class ViewTipsHelper {
     freeEdges(node);
   }
 
-  // ---- parts from layouts
+  // ---- building parts of screens from layouts
 
   static readonly getUIDataByName = parts.getUIDataByName;
   static readonly getUIByUIMap = parts.getUIByUIMap;

@@ -70,7 +70,7 @@ function slideIn(node: Target, side: 'left' | 'right', to: number) {
   if (alive(node)) slide(node, side, node[side] ?? 0, to);
 }
 
-// ---- pulse
+// ---- pulsing nodes
 
 interface Pulse {
   timeline: Timeline;
@@ -107,7 +107,7 @@ export function clearScaleEffect(node: Node) {
   if (!node.destroyed) node.scale.set(pulse.scaleX, pulse.scaleY);
 }
 
-// ---- blink
+// ---- blinking nodes
 
 const BRIGHTEST = 200;
 const BLINK_STEP = 100;
