@@ -31,7 +31,7 @@ export class GuideGroupVO {
     this.steps = [];
   }
 
-  // ---- steps
+  // ---- steps of the group
 
   /** Returns the first step that isn't done, or null. */
   getTopGuide(): GuideVO | null {
@@ -69,7 +69,7 @@ export class GuideGroupVO {
     return this.steps.every(({ isDone }) => isDone);
   }
 
-  // ---- start conditions
+  // ---- start conditions and finished steps
 
   isRepeat() {
     const start = this.getStartGuide();

@@ -64,7 +64,7 @@ export class GuideMgr {
     this.isTargetShown = isRunning;
   }
 
-  // ---- starting a group
+  // ---- starting a group of steps
 
   /** Starts a group of steps after its trigger event, unless the group is done or other groups must come first. */
   async triggerAndStart(group: GuideGroupVO) {
@@ -217,7 +217,7 @@ export class GuideMgr {
     if (top && uids.includes(top.getUIId()) && GuideUIMgr.it.get(top.getUIId())) top.businessClickNext();
   }
 
-  // ---- calls from outside the guide
+  // ---- forced start or end, and cleanup
 
   async forceFinishGuide(groupId: number, refId: number) {
     this.removeGuideUI();

@@ -87,7 +87,7 @@ export class GuideNewProxy extends BaseProxy {
     EventCenter.eventAll(CmdCode.GuideRecord);
   }
 
-  // ---- recorded steps
+  // ---- steps that the server has recorded
 
   private setGuides(guides: readonly CmdGuideVO[]) {
     this.clearFinish();
@@ -151,7 +151,7 @@ export class GuideNewProxy extends BaseProxy {
     this.finished.clear();
   }
 
-  // ---- running and waiting groups
+  // ---- running and waiting groups of steps
 
   /** Removes a group from the running ones, and reports one of its steps as done. */
   async pushFinishAndSave(groupId: number, refId: number) {

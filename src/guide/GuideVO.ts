@@ -30,7 +30,7 @@ export class GuideVO {
     return new GuideVO(row, true);
   }
 
-  // ---- state
+  // ---- starting and finishing the step
 
   init() {
     this.trigger?.clear();

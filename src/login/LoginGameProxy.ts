@@ -113,7 +113,7 @@ export class LoginGameProxy extends BaseProxy implements GameLogin {
     this.startSyncServerTime();
   }
 
-  // ---- the connection
+  // ---- connecting and reconnecting
 
   /** Connects to the chosen game server. */
   async connectSocket() {
@@ -132,7 +132,7 @@ export class LoginGameProxy extends BaseProxy implements GameLogin {
     });
   }
 
-  // ---- the server's clock
+  // ---- heartbeats that synchronise the clock
 
   startSyncServerTime() {
     this.stopSyncServerTime();

@@ -115,7 +115,7 @@ export class LoginProcedure extends BaseManager implements Procedure {
     EventCenter.eventAll(NotifyName.NOTICE, { eventName: NotifyName.NOTICE_OPEN, args });
   }
 
-  // ---- configuration
+  // ---- loading the configuration
 
   private async initGameConfig() {
     LogEvent.getGameConfigJsonStart(true, String(this.getConfigCount++));
@@ -371,7 +371,7 @@ export class LoginProcedure extends BaseManager implements Procedure {
     GameMgr.it.loginGame();
   }
 
-  // ---- error messages
+  // ---- error messages and timeouts
 
   private expectAnswer(begin: () => unknown) {
     timer.once(PATIENCE, this, this.offerAnew, [begin]);

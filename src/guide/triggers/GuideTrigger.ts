@@ -31,7 +31,7 @@ export abstract class GuideTrigger {
 
   constructor(private step: GuideVO | null) {}
 
-  // ---- for subclasses
+  // ---- methods that subclasses override
 
   /** Listens to the events that can start the group. */
   addEvent() {}
@@ -48,7 +48,7 @@ export abstract class GuideTrigger {
     return true;
   }
 
-  // ---- the step
+  // ---- the step and its group
 
   getGuideVO() {
     return this.step;
@@ -65,7 +65,7 @@ export abstract class GuideTrigger {
     if (group) void GuideMgr.it.triggerAndStart(group);
   }
 
-  // ---- the target
+  // ---- control for the player to tap
 
   needUI() {
     return !!this.step?.getUIId();

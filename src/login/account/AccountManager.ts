@@ -102,7 +102,7 @@ export class AccountManager extends BaseManager {
     return this.roles.find((role) => Number(role.serverId) === Number(serverId))?.level ?? 0;
   }
 
-  // ---- the servers
+  // ---- list of servers
 
   /**
    * Keeps the servers that the player may see, sorted by priority. Set the roles first, because some servers are only

@@ -85,7 +85,7 @@ export class Localization {
     Localization.LocalAgreeStatementIds = settings.agreements[channelPackage] ?? Localization.LocalAgreeStatementIds;
   }
 
-  // ---- login
+  // ---- controls of the login screen
 
   static showLoginBg(image: Image) {
     apply(Localization.LocalLoginBgFun, image);

@@ -47,7 +47,7 @@ export class EffectHelper {
     stage.hooks.on(NodeEvent.Up, EffectHelper, EffectHelper.onStageClick);
   }
 
-  // ---- skeletons
+  // ---- skeleton animations
 
   /** Calls `ended` after the effect has played once, or if its file can't be loaded. */
   static playSpine(params: EffectParams, parent: Parent = null, ended: Callback | null = null, created?: Callback) {

@@ -67,14 +67,14 @@ export abstract class ConsumeRank {
   abstract get hasShopBadge(): boolean;
   abstract use(refId: number, count: number): unknown;
 
-  // ---- points
+  // ---- exchanging points for items
 
   abstract get points(): string;
   abstract get exchanges(): ConsumeLine[];
   /** Time until which points can be exchanged. */
   abstract get exchangeEnd(): number;
 
-  // ---- ranks: tab 0 is for players, tab 1 for servers
+  // ---- ranks and rewards: tab 0 is for players, tab 1 for servers
 
   abstract fetch(): unknown;
   abstract places(tab: number): readonly ConsumeRow[];

@@ -92,7 +92,7 @@ export abstract class ConsumeRankView extends BaseActivityMediator<LimitTimeCons
     countDown(lbTime, end, ended, (left) => `${periodText(activity)}  ${leftText(left)}`);
   }
 
-  // ---- leaderboard
+  // ---- leaderboard and badges
 
   protected select(tab: number) {
     this.tab = tab;
@@ -121,7 +121,7 @@ export abstract class ConsumeRankView extends BaseActivityMediator<LimitTimeCons
     );
   }
 
-  // ---- chosen item
+  // ---- chosen item and notifications
 
   private choose(item: ItemVO | null) {
     const { cell, lbCell, btnUse } = this.view;

@@ -63,7 +63,7 @@ export class LocalConsumeRank extends ConsumeRank {
     return LimitTimeConsumeProxy.re.sendLimitRankActivityUse(this.activityId, refId, count);
   }
 
-  // ---- points
+  // ---- exchanging points for items
 
   get points() {
     return String(ItemUtils.getResItemNum(this.look?.exchangeItem ?? 0));
@@ -101,7 +101,7 @@ export class LocalConsumeRank extends ConsumeRank {
     });
   }
 
-  // ---- ranks
+  // ---- ranks and their rewards
 
   fetch() {
     return LimitTimeConsumeProxy.re.sendLimitRankActivityRankInfo(this.activityId);

@@ -54,7 +54,7 @@ class LimitTimeConsumeCtrlFn extends RPBaseCtrl {
     for (const icon of ICONS) this.toggle(this.flags.get(String(icon)) ?? false, pathOf(icon));
   }
 
-  // ---- reward for the player's rank
+  // ---- badges for a reward to claim
 
   checkLimitTimeConsumeReward(button: Button, activityId: string) {
     if (!LimitTimeConsumeProxy.re.getInfo(activityId)) return false;
@@ -76,7 +76,7 @@ class LimitTimeConsumeCtrlFn extends RPBaseCtrl {
     return showDot(button, isIn && isOver && !re.getMyRankExtraInfo(activityId).alreadyReceived);
   }
 
-  // ---- special items that cost coins
+  // ---- badges for items sold for coins
 
   /**
    * Returns true if the player can still buy the activity's first item that has a price in coins. Also shows or hides

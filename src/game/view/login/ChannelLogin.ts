@@ -99,7 +99,7 @@ export class ChannelLogin {
     SdkPlatform.instance.login({}, LoginProcedure.ins().login2Sdk);
   }
 
-  // ---- background picture
+  // ---- taps on the background picture
 
   private onTapCover() {
     const { isSdkInit, isSdkLogin } = Global;

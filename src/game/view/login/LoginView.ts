@@ -306,7 +306,7 @@ export class LoginView extends BaseMediator<LoginViewUI> {
     else this.offerRoles(Lang.p516);
   }
 
-  // ---- loading
+  // ---- loading the game and logging in
 
   /**
    * Loads the game and connects to a server: to the recommended one if `isAuto` is true, otherwise to the chosen one.

@@ -61,7 +61,7 @@ export abstract class WheelDialog<View extends WheelView> extends BaseActivityMe
     super.onClose();
   }
 
-  // ---- slots and prices
+  // ---- prize wheel's slots and prices
 
   protected update() {
     const { view, prizes } = this;
@@ -105,7 +105,7 @@ export abstract class WheelDialog<View extends WheelView> extends BaseActivityMe
     countDown(lblFreeTime, midnight, '', (left) => TimerUtils.leftTime(left) + Lang.p906);
   }
 
-  // ---- spins
+  // ---- spins of the prize wheel
 
   private turn(buyType: CmdBuyType, event: PointerEvent) {
     const price = this.priceOf(buyType);

@@ -265,7 +265,7 @@ export class CityIcons {
     RPMgr.setIcon(isShown, btnLeftListArrow, null, { top: -18, right: -8 });
   }
 
-  // ---- positions of icons
+  // ---- finding the icon of a feature
 
   /** Stage coordinates to which the icon of a new feature flies; null if the city has no button for the feature. */
   funcPoint(row: FunctionOpenRef) {

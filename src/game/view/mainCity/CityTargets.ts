@@ -56,7 +56,7 @@ export class CityTargets {
     return DollarRewardRefMgr.it.getDollarRewardRefById(TaskProxy.re.getMoneyTask());
   }
 
-  // ---- all goals
+  // ---- button for all goals
 
   /** Shows the button for all goals (总目标) on the main street until the player has claimed their rewards. */
   updateMakeTotalTarget() {
@@ -64,7 +64,7 @@ export class CityTargets {
     this.view.boxMakeTotalTarget.visible = isLeft && Global.curMainCityTab === MainCityTab.Building;
   }
 
-  // ---- feature preview
+  // ---- preview of locked features
 
   /** Shows the button for the feature preview until all announced features are unlocked and their gifts are claimed. */
   showForeshow() {

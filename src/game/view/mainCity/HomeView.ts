@@ -119,7 +119,7 @@ export class HomeView extends StreetPage<HomeViewUI> {
     }
   }
 
-  // ---- characters
+  // ---- characters, and the home's name
 
   private showFigures() {
     this.dress(DressProxy.re.getDressClothes(true));

@@ -67,7 +67,7 @@ export class MainCityIconItem extends MainCityIconItemUI {
     if (this.row) jumpFromCity(this.row.getWayRefId, event, this.activityId);
   }
 
-  // ---- word, countdown and effects
+  // ---- label, countdown and effects
 
   private setWord(text: string) {
     if (!text) return ItemPoolUtils.recoverItem(ItemPoolSign.mainCityIconShowItem, WORD, this);

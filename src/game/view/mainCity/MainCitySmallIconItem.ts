@@ -49,7 +49,7 @@ export class MainCitySmallIconItem extends MainCityFuncIconItem {
     else removeRing(this);
   }
 
-  // ---- hopping coin
+  // ---- animation of a hopping coin
 
   private startCoin() {
     this.imgIcon.skin = PathUtil.getMainIcon(RECHARGE.below);

@@ -272,7 +272,7 @@ export class MainCityView extends BaseTabMediator<MainCityViewUI> {
     if (!IdentityProxy.re.checkWaitingShow()) IdentityUtil.showWaitingLevelUp();
   }
 
-  // ---- controls for other features
+  // ---- controls for the guide and other screens
 
   override collectGuideNode() {
     this.setGuideUI(CGuideUid.uid1, () => this.getHomeItem());
@@ -349,7 +349,7 @@ export class MainCityView extends BaseTabMediator<MainCityViewUI> {
     }
   }
 
-  // ---- player
+  // ---- player's name, power and clothing score
 
   private updatePlayerInfo() {
     const { view } = this;
@@ -443,7 +443,7 @@ export class MainCityView extends BaseTabMediator<MainCityViewUI> {
     if (isShown) widget.setRollingData?.(MainCityRollingProxy.re.rollingList);
   }
 
-  // ---- tabs
+  // ---- tabs, and tip about lost ranks
 
   /** `extra` is an argument for the screen that opens, or the name of the screen from which the player comes. */
   private async onChangeTab(tab: MainCityTab, extra?: unknown) {

@@ -304,7 +304,7 @@ export class MainlineChapterView extends BaseMediator<MainlineChapterViewUI> {
     this.update();
   }
 
-  // ---- new-player guide
+  // ---- new-player guide and closing
 
   getLevelItem = (index: number) => this.view.list.getCell<MainlineLevelItem>(index);
   getLevelItemReward = (index: number) => this.getLevelItem(index)?.imgBox ?? null;

@@ -68,7 +68,7 @@ export class MainlineCityMap extends MainlineCityMap2UI {
     Object.assign(this.flyTarget, { x, y });
   }
 
-  // ---- setup
+  // ---- loading the town and its people
 
   init() {
     const stage = MainlineProxy.re.getCurrentChapterRef();
@@ -280,7 +280,7 @@ export class MainlineCityMap extends MainlineCityMap2UI {
     return figure.play(motion, false, this.speedIndex + 1);
   }
 
-  // ---- each frame
+  // ---- scrolling and destroying the map
 
   /**
    * Centres the map on the player's character, but stops at the map's edges. The map has an empty strip below the town,

@@ -162,7 +162,7 @@ export class MainlineMapView extends BaseMediator<MainlineMapViewUI> {
     this.switches.showUnlocks();
   }
 
-  // ---- current stage
+  // ---- current stage and automatic walking
 
   private get stepCount() {
     return this.config ? stepIdsOf(this.config).length : 0;
@@ -435,7 +435,7 @@ export class MainlineMapView extends BaseMediator<MainlineMapViewUI> {
     if (leader) imgBossHead.skin = headOf(leader.talentId);
   }
 
-  // ---- flying items
+  // ---- animations for gained items
 
   private flyItems(changes: readonly { itemId: number; value: number }[]) {
     const { viewMoney, viewCoin, viewMarketing } = this.view;

@@ -111,7 +111,7 @@ export class MapSwitches {
     this.setFastest();
   }
 
-  // ---- display
+  // ---- button states and hints
 
   show() {
     const { view } = this;

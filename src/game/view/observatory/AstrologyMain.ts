@@ -76,7 +76,7 @@ export class AstrologyMain extends BaseActivityMediator<AstrologyMainUI> {
     this.view.lbCount.text = String(this.count);
   }
 
-  // ---- taps
+  // ---- receiving guests and buying attempts
 
   private receive({ target }: PointerEvent) {
     const { state, guest, count } = this;

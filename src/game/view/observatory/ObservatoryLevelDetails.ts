@@ -100,7 +100,7 @@ export class ObservatoryLevelDetails extends BaseMediator<ObservatoryLevelDetail
     EmptyTip.checkTip(!places.length, '还没有人留下名字', this.view.listRank);
   }
 
-  // ---- taps
+  // ---- outfit contest and quick clear
 
   private checkTipsPlay(event: PointerEvent) {
     const { state } = this;

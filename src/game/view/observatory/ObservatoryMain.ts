@@ -181,7 +181,7 @@ export class ObservatoryMain extends BaseActivityMediator<ObservatoryMainUI> {
       RPMgr.setNode(node, RPPathMgr.p2(observatoryPath(state), child), null, options);
   }
 
-  // ---- star track
+  // ---- track with rewards for stars
 
   private get levels() {
     return this.state?.refMgr.getEasyPassRefs() ?? [];

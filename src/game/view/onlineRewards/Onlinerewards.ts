@@ -79,7 +79,7 @@ export class Onlinerewards extends BaseMediator<OnlinerewardsUI> {
     else lbTime.text = Lang.m285;
   }
 
-  // ---- taps
+  // ---- claiming the reward
 
   private claim() {
     if (!this.canClaim) return UIHelper.showTips(this.refusal);

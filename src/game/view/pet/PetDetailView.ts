@@ -133,7 +133,7 @@ export class PetDetailView extends BaseMediator<PetDetailViewUI> {
     this.update();
   }
 
-  // ---- notifications
+  // ---- notifications, previous and next pet
 
   protected override readonly reactions: Reactions = {
     ...onAny([CmdCode.ItemBc, CmdCode.PetLevelUp, CmdCode.PetBreak, CmdCode.PetGift, CmdCode.PetReset], () =>
@@ -162,7 +162,7 @@ export class PetDetailView extends BaseMediator<PetDetailViewUI> {
     this.show(PetProxy.re.getNearbyPet(this.vo, direction, this.isWorn));
   }
 
-  // ---- display
+  // ---- updating the screen
 
   private update() {
     const { view, ref, vo } = this;
@@ -195,7 +195,7 @@ export class PetDetailView extends BaseMediator<PetDetailViewUI> {
     return this.ref.attrId.split(',').map(Number);
   }
 
-  // ---- levels
+  // ---- raising the pet's level
 
   private get topLevel() {
     return PetLevelRefMgr.it.getPetMaxLevel(this.ref.refId);
@@ -245,7 +245,7 @@ export class PetDetailView extends BaseMediator<PetDetailViewUI> {
     PetProxy.re.requestPetLevelUp(vo.uniqueId, vo.level + affordable);
   }
 
-  // ---- injections
+  // ---- injections that raise the pet's attributes
 
   private get stage() {
     return PetSoulRefMgr.it.getPetSoulRef(this.ref.refId, this.vo.injectionInfo?.level ?? 0);
@@ -308,7 +308,7 @@ export class PetDetailView extends BaseMediator<PetDetailViewUI> {
     if (!PetProxy.re.isInjectNeedAttrFull(this.vo)) this.inject(STEPS_AT_ONCE);
   }
 
-  // ---- stars
+  // ---- adding stars to the pet
 
   private showStars() {
     const { view, ref, vo } = this;
@@ -425,7 +425,7 @@ export class PetDetailView extends BaseMediator<PetDetailViewUI> {
     });
   }
 
-  // ---- badges of the talent who has the pet
+  // ---- badges on the buttons
 
   private get badges(): [node: Node, part: string][] {
     const { view } = this;

@@ -55,7 +55,7 @@ export class PetListView extends BaseMediator<PetListViewUI> {
     this.draw();
   }
 
-  // ---- display
+  // ---- list of pets
 
   private draw() {
     const { boxInfo, lblTip, imgCheck, panel, imgEmpty, boxRows } = this.view;
@@ -95,7 +95,7 @@ export class PetListView extends BaseMediator<PetListViewUI> {
     }
   }
 
-  // ---- choice
+  // ---- choosing a pet
 
   private choose({ uniqueId }: CmdPetInfoVO, { target }: PointerEvent) {
     const choose = () => {

@@ -62,7 +62,7 @@ export class PetLotteryResultView extends BaseMediator<PetLotteryResultViewUI> {
     return egg;
   }
 
-  // ---- animation files
+  // ---- loading and playing the animations
 
   private async load() {
     const [, items] = this.getArgs<'PetLotteryResultView'>();
@@ -85,7 +85,7 @@ export class PetLotteryResultView extends BaseMediator<PetLotteryResultViewUI> {
     });
   }
 
-  // ---- notifications
+  // ---- notifications and hatched pets
 
   protected override readonly reactions: Reactions = {
     [NotifyName.PET_LOTTERY_SHOW_ITEM]: (egg) => this.showItem(egg),

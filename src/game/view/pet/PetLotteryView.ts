@@ -112,7 +112,7 @@ export class PetLotteryView extends BaseMediator<PetLotteryViewUI> {
     else ViewMgr.it.pushByName('PetLotteryResultView', [costType, items, isSkipped]);
   }
 
-  // ---- display
+  // ---- prices, animation switch and pack
 
   private update() {
     const { view } = this;
@@ -144,7 +144,7 @@ export class PetLotteryView extends BaseMediator<PetLotteryViewUI> {
     if (way) GetWayMgr.it.pushMediatorOfId(way, PetLotteryView.NAME, event);
   }
 
-  // ---- hatching
+  // ---- hatching pets from eggs
 
   private drawOne(event: PointerEvent) {
     this.isSingle = true;

@@ -113,7 +113,7 @@ export class NewPlotDialog extends BaseMediator<NewPlotDialogUI> {
     ViewMgr.it.push(PlotReviewDialog, [[...this.played], () => !this._isClose && this.item?.autoPlay(this.isAuto)]);
   }
 
-  // ---- end of the scene
+  // ---- end of the story scene
 
   override onClose() {
     super.onClose();

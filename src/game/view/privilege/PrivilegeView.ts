@@ -70,7 +70,7 @@ export class PrivilegeView extends BaseMediator<PrivilegeViewUI> {
     () => this.show(),
   );
 
-  // ---- wheel
+  // ---- wheel of privilege cards
 
   private showCell(cell: PrivilegeItem, card: PrivilegeCardRef) {
     cell.setData(card);
@@ -90,7 +90,7 @@ export class PrivilegeView extends BaseMediator<PrivilegeViewUI> {
     this.show();
   }
 
-  // ---- selected card
+  // ---- selected privilege card
 
   private get card(): PrivilegeCardRef | undefined {
     return this.cards[this.chosen];

@@ -72,7 +72,7 @@ export class PuckyView extends BaseActivityMediator<PuckyViewUI> {
     super.onClose();
   }
 
-  // ---- display
+  // ---- attempts, winners and boxes
 
   private showAll() {
     this.showCount();

@@ -104,7 +104,7 @@ export class RankDialog extends BaseSubMediator<RankDialogUI> {
     return CmdCode.RankDailyRewardInfo;
   }
 
-  // ---- selected leaderboard
+  // ---- notifications and selected leaderboard
 
   override handleNotification(notification: Notification) {
     if (this.view?.visible) super.handleNotification(notification);
@@ -154,7 +154,7 @@ export class RankDialog extends BaseSubMediator<RankDialogUI> {
     this.view.stand.setLook(clothingInfo?.look?.clothingRefId ?? []);
   }
 
-  // ---- daily reward
+  // ---- reward for greeting the best player
 
   private showWorship() {
     const { btnWorship, imgHint } = this.view;

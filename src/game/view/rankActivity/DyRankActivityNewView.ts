@@ -107,7 +107,7 @@ export class DyRankActivityNewView extends BaseTabMediator<DyRankActivityNewView
     timer.once(LOOK_AT_DREAMS, dyRankActivityCtrl, dyRankActivityCtrl.checkDream);
   }
 
-  // ---- badges
+  // ---- badges on the tabs
 
   override setTabRedPoint(on: boolean) {
     const paths: Partial<Record<HubPage, string>> = {

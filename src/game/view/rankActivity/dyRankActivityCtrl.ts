@@ -98,7 +98,7 @@ class DyRankActivityCtrl extends RPBaseCtrl {
     return 'viewBanquetTab';
   }
 
-  // ---- contests
+  // ---- badges of ranking contests
 
   checkActivityRp() {
     if (!this.isUse(dyRankActivity)) return;
@@ -170,7 +170,7 @@ class DyRankActivityCtrl extends RPBaseCtrl {
     for (const path of [row, ...parts]) RPMgr.hide(path);
   }
 
-  // ---- other tabs of the screen
+  // ---- badges on the other tabs
 
   checkBanquet() {
     this.toggle(BanquetProxy.re.canConsult, this.getBanquetRpPath());

@@ -96,7 +96,7 @@ export class WelfareRechargeEggView extends BaseActivityMediator<WelfareRecharge
     return this.activity ? this.activity.closeTime - TimerUtils.serverTime : 0;
   }
 
-  // ---- balls and buttons
+  // ---- balls to draw, and buttons
 
   private refresh() {
     const { activity } = this;

@@ -82,7 +82,7 @@ export class SetUpView extends BaseMediator<SetUpViewUI> {
     this.view.txtServerTime.text = `${Lang.t48}:${TimerUtils.timeFormat(TimerUtils.serverTime)}`;
   }
 
-  // ---- sounds
+  // ---- volume controls
 
   private bindSounds() {
     const { view } = this;
@@ -168,7 +168,7 @@ export class SetUpView extends BaseMediator<SetUpViewUI> {
     EventCenter.eventAll(NotifyName.NOTICE, { eventName: NotifyName.NOTICE_OPEN, args });
   }
 
-  // ---- leaving the game
+  // ---- changing the server and logging out
 
   private switchServer() {
     Object.assign(Global, { isSwitch: false, isSwitchServer: true, OPEN_FLAG: 3 });

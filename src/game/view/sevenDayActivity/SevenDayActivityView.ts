@@ -125,7 +125,7 @@ export class SevenDayActivityView extends BaseActivityMediator<SevenDayActivityV
     show(this.view.lbRewardTime, '领奖', () => this.state.getActivityRewardEndTime());
   }
 
-  // ---- days
+  // ---- days of the festival
 
   /** Selects the first day with a reward to claim, or the latest open day if there is none. */
   private build() {

@@ -129,7 +129,7 @@ export class ShopExchangeView extends BaseMediator<ShopExchangeViewUI> {
     super.onClose();
   }
 
-  // ---- tabs
+  // ---- tabs and currencies
 
   private fillTabs() {
     const { listTitle } = this.view;
@@ -163,7 +163,7 @@ export class ShopExchangeView extends BaseMediator<ShopExchangeViewUI> {
     });
   }
 
-  // ---- items
+  // ---- items for sale
 
   private hideGoods() {
     const { listRefresh, listFixed, listGift, boxRefresh } = this.view;

@@ -195,7 +195,7 @@ export class IndustryViewOthers extends BaseMediator<IndustryViewOthersUI> {
     view.imgCost.skin = this.price.getItemIcon();
   }
 
-  // ---- sending a basket
+  // ---- sending a flower basket
 
   private give({ target }: PointerEvent) {
     const { info, refId, price } = this;

@@ -139,7 +139,7 @@ export class ShzfMainView extends BaseActivityMediator<ShzfMainViewUI> {
     list.array = [...rows];
   }
 
-  // ---- sorted list entries
+  // ---- sorted exchanges, tasks and milestones
 
   private exchanges(state: ShzfActivityVO): ShzfExchangeRef[] {
     const isSoldOut = ({ refId, num }: ShzfExchangeRef) => num <= state.getExchangePurchaseCount(refId);

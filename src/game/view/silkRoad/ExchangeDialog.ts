@@ -104,7 +104,7 @@ export class ExchangeDialog extends BaseMediator<ExchangeDialogUI> {
     }),
   };
 
-  // ---- content
+  // ---- stamina, load and trade goods
 
   private showStamina() {
     this.view.lblItem.text = `${ItemUtils.getResItemNum(STAMINA)}/${limitOf(STAMINA) ?? 0}`;
@@ -139,7 +139,7 @@ export class ExchangeDialog extends BaseMediator<ExchangeDialogUI> {
     dressButton(view.btn, this.total > 0 ? 'way' : 'off');
   }
 
-  // ---- selling and leaving
+  // ---- selling goods and leaving the market
 
   private sellAll() {
     if (this.total <= 0) return UIHelper.showTips(Lang.w98);

@@ -95,7 +95,7 @@ export class PriceDialog extends BaseMediator<PriceDialogUI> {
     this.drawChart(prices);
   }
 
-  // ---- selection
+  // ---- selected city and trade goods
 
   private get goods() {
     return this.goodsOf(this.city)[this.item] ?? 0;
@@ -123,7 +123,7 @@ export class PriceDialog extends BaseMediator<PriceDialogUI> {
     SilkRoadProxy.re.send7013(this.goods);
   }
 
-  // ---- list entries
+  // ---- entries for cities, goods and prices
 
   private drawCity(cell: Node, index: number) {
     const { cityId, name } = this.cities[index];
@@ -152,7 +152,7 @@ export class PriceDialog extends BaseMediator<PriceDialogUI> {
     Object.assign(partOf<Label>(cell, 'lblPrice'), { text: `${ratio}%`, color });
   }
 
-  // ---- chart of the day
+  // ---- chart of today's prices
 
   private get hourLabels(): Label[] {
     const { lbl0, lbl1, lbl2, lbl3, lbl4, lbl5, lbl6, lbl7, lbl8 } = this.view;

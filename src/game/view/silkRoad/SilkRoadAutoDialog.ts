@@ -63,7 +63,7 @@ export class SilkRoadAutoDialog extends BaseMediator<SilkRoadAutoDialogUI> {
     return ItemUtils.getResItemNum(STAMINA) < SilkRoadRefMgr.it.getMinMoveCost();
   }
 
-  // ---- steps of the trade
+  // ---- running and pausing the automatic trade
 
   private start() {
     const { imgBg, btnStart, btn } = this.view;
@@ -115,7 +115,7 @@ export class SilkRoadAutoDialog extends BaseMediator<SilkRoadAutoDialogUI> {
     this.ask(false);
   }
 
-  // ---- results
+  // ---- results of the automatic trade
 
   protected override readonly reactions: Reactions = { [CmdCode.SilkRoadOneKeyDeal]: () => this.takeResults() };
 

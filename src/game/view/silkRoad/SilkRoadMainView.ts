@@ -278,7 +278,7 @@ export class SilkRoadMainView extends BaseMediator<MapViewUI> {
     ViewMgr.it.pushByName('ExchangeDialog');
   }
 
-  // ---- events
+  // ---- events on the map
 
   /** Shows events on the map. Those already shown keep their location. New ones wait until a location is free. */
   private showEvents() {
@@ -315,7 +315,7 @@ export class SilkRoadMainView extends BaseMediator<MapViewUI> {
     ViewMgr.it.pushByName('SilkRoadPunchDialog');
   }
 
-  // ---- automatic trade
+  // ---- button for automatic trade
 
   private showAuto() {
     const { btnAuto } = this.view;

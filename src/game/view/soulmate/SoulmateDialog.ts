@@ -89,7 +89,7 @@ export class SoulmateDialog extends BaseMediator<SoulmateDialogUI> {
     [CmdCode.FuncOpenBc]: () => this.showNewChoice(),
   };
 
-  // ---- soulmates and attempts
+  // ---- soulmates and attempts at chance meetings
 
   private updateData() {
     const { view } = this;

@@ -66,7 +66,7 @@ export class SoulmateFlowerDialog extends BaseMediator<SoulmateFlowerDialogUI> {
     this.setGuideUI(CGuideUid.uid167, this.view.btnStart);
   }
 
-  // ---- drawing
+  // ---- rewards, costs and ranks
 
   private draw() {
     const { view, stage } = this;
@@ -99,7 +99,7 @@ export class SoulmateFlowerDialog extends BaseMediator<SoulmateFlowerDialogUI> {
     GameUtil.setList(this.view.listRank, SoulmateProxy.re.getRanks().slice(0, PODIUM), SoulmateFlowerRankingItem);
   }
 
-  // ---- taps
+  // ---- outfit contest and quick clear
 
   private onStart(event: PointerEvent) {
     const { stage, stageRefId } = this;

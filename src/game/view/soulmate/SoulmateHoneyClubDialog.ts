@@ -181,7 +181,7 @@ export class SoulmateHoneyClubDialog extends BaseMediator<SoulmateHoneyClubDialo
     else ViewMgr.it.pushByName('SoulmateRewardPreviewDialog', [chapter.refId]);
   }
 
-  // ---- stages
+  // ---- stages of the selected chapter
 
   private get stages() {
     return SoulmateProxy.re.getSoulmateInfoStageLists(this.soulmateRefId, this.chapter?.refId ?? 0);

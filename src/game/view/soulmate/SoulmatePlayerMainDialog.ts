@@ -135,7 +135,7 @@ export class SoulmatePlayerMainDialog extends BaseMediator<SoulmatePlayerMainDia
     this.tabs = [];
   }
 
-  // ---- soulmate
+  // ---- soulmate on the screen
 
   /** Looked up each time, because the proxy replaces the soulmate's data when the server sends changes. */
   private get soulmate() {

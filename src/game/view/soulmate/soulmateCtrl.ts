@@ -118,7 +118,7 @@ class SoulmateCtrl extends RPFnCtrl {
     this.soulmateMHShop();
   }
 
-  // ---- presents, chance meetings, clothes, skills, life stories
+  // ---- badges for presents, chance meetings, clothes, skills, life stories
 
   soulmateGift() {
     if (!this.isOpen(eFnId.soulmate)) return;
@@ -172,7 +172,7 @@ class SoulmateCtrl extends RPFnCtrl {
     }
   }
 
-  // ---- soulmate chapters
+  // ---- badges for soulmate chapters
 
   /** Badges for chapters where the player has earned all stars and can claim the reward for them. */
   soulmateSamsungTreasure() {
@@ -221,7 +221,7 @@ class SoulmateCtrl extends RPFnCtrl {
     }
   }
 
-  // ---- cards
+  // ---- badges for soulmate cards
 
   soulmateMeetRedPoint() {
     for (const { soulmateRefId: id, cardVO } of SoulmateProxy.re.getSoulmateInfos()) {
@@ -234,7 +234,7 @@ class SoulmateCtrl extends RPFnCtrl {
     }
   }
 
-  // ---- shops
+  // ---- badges for soulmate shops
 
   soulmateMeetShop() {
     timer.frameOnce(DELAY, this, this.checkCardShops);

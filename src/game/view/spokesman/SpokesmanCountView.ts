@@ -112,7 +112,7 @@ export class SpokesmanCountView extends BaseMediator<SpokesmanCountViewUI> {
     },
   };
 
-  // ---- character, name and time left
+  // ---- spokesman on the screen, and buttons
 
   private show(player: CmdSpokesmanPlayer | undefined, term = 0) {
     const { view } = this;

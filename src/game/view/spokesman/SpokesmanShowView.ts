@@ -70,7 +70,7 @@ export class SpokesmanShowView extends BaseSubMediator<SpokesmanShowViewUI> {
     DialogViewManager.ins().push('SpokesmanPunchDialog');
   }
 
-  // ---- notifications
+  // ---- notifications and the wealthiest players
 
   protected override readonly reactions: Reactions = {
     // The server sends this at midnight, because a new term may begin, and again when the new spokesman is known.

@@ -104,7 +104,7 @@ export class StallDetailsView extends BaseMediator<StallDetailsViewUI> {
     [CmdCode.StallStreetUpdateBc]: () => this.ask(),
   };
 
-  // ---- who holds the stall
+  // ---- holder or guards of the stall
 
   private get isOwn() {
     return !!this.info?.playerId && this.info.playerId === GlobalData.player.playerId;

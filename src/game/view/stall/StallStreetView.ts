@@ -145,7 +145,7 @@ export class StallStreetView extends BaseMediator<StallStreetViewUI> {
     }),
   };
 
-  // ---- drawing a street
+  // ---- selected street and its stalls
 
   private show(page: CmdStallPageInfoRspMsg, then?: Callback) {
     const { view } = this;

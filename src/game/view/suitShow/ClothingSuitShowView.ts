@@ -130,7 +130,7 @@ export class ClothingSuitShowView extends BaseMediator<ClothingSuitShowViewUI> {
     viewRes3.dataSource = eItem.DOLLAR;
   }
 
-  // ---- themes and slots
+  // ---- themes, and slots for suits
 
   private showThemes() {
     const mark = (cell: ClothingSuitShowPicItem, index: number) =>
@@ -173,7 +173,7 @@ export class ClothingSuitShowView extends BaseMediator<ClothingSuitShowViewUI> {
     fillSeats([seat1, seat2, seat3], themeId, (seatId) => this.show.getCmdClothingSuitShowSeatInfo(themeId, seatId));
   }
 
-  // ---- income
+  // ---- items earned per minute
 
   /**
    * Returns how many items a minute this theme earns without suits, including the lasting bonus from the destiny
@@ -193,7 +193,7 @@ export class ClothingSuitShowView extends BaseMediator<ClothingSuitShowViewUI> {
     countDown(this.view.labTime, end, textOf(0), textOf);
   }
 
-  // ---- reward
+  // ---- reward earned so far
 
   private startReward() {
     timer.clear(this, this.countReward);

@@ -59,7 +59,7 @@ class FashionShowCtrl extends RPFnCtrl {
     if (OpenMgr.checkOpenId(eFnId.fashionShow)) this.fn.toggle(isOn, path);
   }
 
-  // ---- better suits
+  // ---- badge for better suits
 
   checkMaxprofitRedPoint(): boolean {
     const current = show().getGlobalInfo().type;

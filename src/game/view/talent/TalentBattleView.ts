@@ -173,7 +173,7 @@ export class TalentBattleView extends BaseMediator<TalentBattleViewUI> {
     ViewMgr.it.pushFrom(target, 'TalentRebuildDialog', [eRetouchType.talent, spent, send]);
   }
 
-  // ---- levels
+  // ---- raising the talent's level
 
   private showStep(step: number) {
     this.step = step;
@@ -310,7 +310,7 @@ export class TalentBattleView extends BaseMediator<TalentBattleViewUI> {
     return this.view.boxVehicle;
   }
 
-  // ---- content
+  // ---- talent's attributes and other details
 
   updateData() {
     const talent = TalentProxy.re.getTalentInfoVO(this.talentRefId);
@@ -418,7 +418,7 @@ export class TalentBattleView extends BaseMediator<TalentBattleViewUI> {
     ];
   }
 
-  // ---- tabs
+  // ---- tabs, skills and badges
 
   private showTab(tab: number) {
     this.tab = tab;

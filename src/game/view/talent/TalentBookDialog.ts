@@ -110,7 +110,7 @@ export class TalentBookDialog extends BaseMediator<TalentBookDialogUI> {
     [CmdCode.TalentBookLevelUp]: () => this.showCountry(this.country),
   };
 
-  // ---- pages
+  // ---- pages to swipe through
 
   private get middle() {
     const { left = 0, right = 0 } = this.view.boxBook;

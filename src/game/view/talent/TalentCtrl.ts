@@ -86,7 +86,7 @@ class TalentCtrl extends RPBaseCtrl {
     this.fn.throttle();
   }
 
-  // ---- improvements of a talent
+  // ---- badges for improvements of talents
 
   checkTalentLevelUpRP() {
     timer.frameOnce(DELAY, this, this.checkLevels);
@@ -162,7 +162,7 @@ class TalentCtrl extends RPBaseCtrl {
     });
   }
 
-  // ---- recruiting and the battle team
+  // ---- badges for recruiting and the battle team
 
   checkTalentRecruitRP() {
     if (!this.isOpen([eFnId.talent])) return;
@@ -181,7 +181,7 @@ class TalentCtrl extends RPBaseCtrl {
       this.set(places[index]?.talentRefId === 0 && isAnybodyFree, RPTalentPath.talentFreePath(index));
   }
 
-  // ---- talent book and zodiac
+  // ---- badges for talent book and zodiac
 
   /** Updates the badge for one talent's entry in the talent book, or for all entries if there is no id. */
   checkBookRedPoint(talentRefId?: number) {

@@ -82,7 +82,7 @@ export class TalentFurtherDialog extends BaseMediator<TalentFurtherDialogUI> {
     if (next) this.open(next.talentRefId);
   }
 
-  // ---- content
+  // ---- adding a star, and its cost
 
   private refresh() {
     const { view, talentId } = this;

@@ -81,7 +81,7 @@ export class TalentGetDialog extends BaseMediator<TalentGetDialogUI> {
     this.showPower(),
   );
 
-  // ---- animation
+  // ---- animation and closing
 
   private animate() {
     const { boxBack, boxFront, boxDesc, boxAttr, imgTalent } = this.view;

@@ -137,7 +137,7 @@ export class TalentInfoView extends BaseMediator<TalentInfoViewUI> {
     this.view.lbPower.text = Lang.Lang.l20 + MathUtil.brief(power);
   }
 
-  // ---- content
+  // ---- lists of talents
 
   updateData() {
     const { view } = this;

@@ -198,7 +198,7 @@ export class TalentRecruitView extends BaseMediator<TalentRecruitViewUI> {
     queue.pushWithPriority(PriorityTalentRecruitEffect, 'TalentRecruitEffectView', [best.itemRefId, introduce]);
   }
 
-  // ---- content
+  // ---- prices, wish list and badges
 
   private update() {
     const { view, type } = this;

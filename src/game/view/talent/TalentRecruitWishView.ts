@@ -73,7 +73,7 @@ export class TalentRecruitWishView extends BaseMediator<TalentRecruitWishViewUI>
     list.array = ids;
   }
 
-  // ---- choosing talents
+  // ---- choosing talents for the wish list
 
   private choose(id: number) {
     if (this.wishIds.includes(id)) return UIHelper.showTips(texts.isSelected);

@@ -106,7 +106,7 @@ export class TalentTrainingDialog extends BaseMediator<TalentTrainingDialogUI> {
     if (gain > 0) UIHelper.showMoneyTips(Lang.p404 + HtmlUtil.color(`+${gain}`, ColorConsts.QUALITY_GREEN));
   }
 
-  // ---- content
+  // ---- attributes to train, and medicines
 
   private get talent() {
     return TalentProxy.re.getTalentInfoVO(this.talentId);

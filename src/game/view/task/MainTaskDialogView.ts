@@ -65,7 +65,7 @@ export class MainTaskDialogView extends BaseMediator<MainTaskDialogViewUI> {
     Global.isContinuationTask = false;
   }
 
-  // ---- task
+  // ---- current main task
 
   protected override readonly reactions: Reactions = {
     [CmdCode.TaskInfoVobc]: () => this.follow(),

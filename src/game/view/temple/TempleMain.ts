@@ -78,7 +78,7 @@ export class TempleMain extends BaseMediator<TempleMainUI> {
     super.onClose();
   }
 
-  // ---- choice of god and tab
+  // ---- choosing a god and a tab
 
   private turn(step: number) {
     const gods = TempleRefMgr.it.getRefs();
@@ -108,7 +108,7 @@ export class TempleMain extends BaseMediator<TempleMainUI> {
     RPMgr.setNode(view.btnLock, path('unlock'), null, { right: 0, top: 0 });
   }
 
-  // ---- display
+  // ---- statue of the god, and unlocking
 
   private get parts(): Image[] {
     const { imgPart1, imgPart2, imgPart3, imgPart4, imgPart5, imgPart6 } = this.view;

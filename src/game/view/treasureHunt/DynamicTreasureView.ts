@@ -96,7 +96,7 @@ export class DynamicTreasureView extends BaseActivityMediator<TreasureViewUI> {
     super.onClose();
   }
 
-  // ---- display
+  // ---- slots, prices, progress and winners
 
   private slotAt(index: number) {
     return controlOf<TreasureSlotItem | undefined>(this.view, `slot${index}`);

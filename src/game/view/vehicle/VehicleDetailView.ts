@@ -124,7 +124,7 @@ export class VehicleDetailView extends BaseMediator<VehicleDetailViewUI> {
     super.onClose();
   }
 
-  // ---- access for other files
+  // ---- vehicle's id, controls for the new-player guide
 
   getBtnRefit() {
     return this.view.btnRefit;
@@ -138,7 +138,7 @@ export class VehicleDetailView extends BaseMediator<VehicleDetailViewUI> {
     this.setGuideUI(CGuideUid.uid85, this.view.btnEnhance);
   }
 
-  // ---- notifications
+  // ---- notifications, previous and next vehicle
 
   protected override readonly reactions: Reactions = {
     [CmdCode.ItemBc]: () => timer.callLater(this, this.update),
@@ -182,7 +182,7 @@ export class VehicleDetailView extends BaseMediator<VehicleDetailViewUI> {
     this.bindBadges();
   }
 
-  // ---- display
+  // ---- vehicle's details and upgrade price
 
   update() {
     const { view, ref, vo } = this;

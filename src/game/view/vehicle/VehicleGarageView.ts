@@ -102,7 +102,7 @@ export class VehicleGarageView extends BaseMediator<VehicleGarageViewUI> {
     this.draw();
   }
 
-  // ---- display
+  // ---- capacity and list of vehicles
 
   private showCapacity() {
     const most = VipProxy.re.getVipRef()?.vehicleCapacity ?? 0;
@@ -149,7 +149,7 @@ export class VehicleGarageView extends BaseMediator<VehicleGarageViewUI> {
     list.array = vehicles;
   }
 
-  // ---- taps
+  // ---- adding capacity and selling vehicles
 
   private addCapacity({ target }: PointerEvent) {
     BeMgr.it.bindView('CommonAlertDialog', BeTransVO.create(target));

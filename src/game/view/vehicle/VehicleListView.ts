@@ -52,7 +52,7 @@ export class VehicleListView extends BaseMediator<VehicleListViewUI> {
     this.draw();
   }
 
-  // ---- display
+  // ---- list of vehicles
 
   private draw() {
     const { boxInfo, lblTip, imgCheck, panel, imgEmpty, boxRows } = this.view;
@@ -97,7 +97,7 @@ export class VehicleListView extends BaseMediator<VehicleListViewUI> {
     }
   }
 
-  // ---- choice
+  // ---- choosing a vehicle
 
   private choose({ uniqueId }: CmdVehicleInfoVO, { target }: PointerEvent) {
     const choose = () => {

@@ -119,7 +119,7 @@ export class VehicleProduceView extends BaseMediator<VehicleProduceViewUI> {
     this.draw();
   }
 
-  // ---- display
+  // ---- list of vehicles, and costs
 
   private fillList() {
     const { list } = this.view;
@@ -160,7 +160,7 @@ export class VehicleProduceView extends BaseMediator<VehicleProduceViewUI> {
     produceItem.setData(new ItemVO(this.selected));
   }
 
-  // ---- production
+  // ---- making vehicles
 
   /** Reason why the player can't make the chosen vehicle, or an empty text if they can. */
   private get missing(): string {

@@ -152,7 +152,7 @@ export class VehicleRefitView extends BaseMediator<VehicleRefitViewUI> {
     [CmdCode.ItemBc]: () => this.showCost(),
   };
 
-  // ---- display
+  // ---- power, price and bonuses
 
   private show(row: VehicleRef, vehicle: CmdVehicleInfoVO) {
     const { view } = this;
@@ -233,7 +233,7 @@ export class VehicleRefitView extends BaseMediator<VehicleRefitViewUI> {
     }
   }
 
-  // ---- refits
+  // ---- locking, drawing and keeping bonuses
 
   private switchLock(attr: CmdVehicleRefinementAttrType) {
     if (this.playAni) return;

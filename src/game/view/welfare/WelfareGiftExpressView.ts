@@ -46,7 +46,7 @@ export class WelfareGiftExpressView extends BaseMediator<WelfareGiftExpressViewU
     () => this.refresh(),
   );
 
-  // ---- gifts
+  // ---- gifts of the day
 
   private refresh() {
     const rows = GlobalTalentGiftRefMgr.it.getAllRefs();
@@ -72,7 +72,7 @@ export class WelfareGiftExpressView extends BaseMediator<WelfareGiftExpressViewU
     if (this.canSign) GameUtil.shakeSpriteLoop(imgGift);
   }
 
-  // ---- claiming
+  // ---- claiming the gift
 
   private get canSign() {
     return !!this.current && !WelfareProxy.re.signForRefIds.includes(this.current.refId);

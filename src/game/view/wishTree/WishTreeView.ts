@@ -99,7 +99,7 @@ export class WishTreeView extends BaseMediator<WishTreeViewUI> {
     for (const [path, key] of seen) if (RPMgr.isShow(path)) CommonProxy.re.dayFirstUpdate(key);
   }
 
-  // ---- pages
+  // ---- pages for the prize pools
 
   private move(step: number) {
     this.index = Math.min(Math.max(this.index + step, 0), Math.max(0, this.pools.length - 1));

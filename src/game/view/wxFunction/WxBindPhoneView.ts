@@ -58,7 +58,7 @@ export class WxBindPhoneView extends BaseMediator<WxBindPhoneViewUI> {
     return this.view.destroyed;
   }
 
-  // ---- sending the code
+  // ---- sending a code to the phone
 
   private sendCode() {
     const phone = this.view.inputPhone.text.trim();

@@ -47,7 +47,7 @@ export class InviteBoard extends InviteBoardUI {
     this.showTasks();
   }
 
-  // ---- friends
+  // ---- invited friends
 
   private showInvitees() {
     const { it } = WxShareMgr;

@@ -61,7 +61,7 @@ export class NativeCodeView extends NativeCodeViewUI {
     this.btnChat.visible = selfServer;
   }
 
-  // ---- buttons
+  // ---- invitation code, chat and player card
 
   private bind() {
     const { mostLevel } = this;

@@ -135,7 +135,7 @@ export class ZeroMoneyShoppingDialog extends BaseMediator<ZeroMoneyShoppingDialo
     countDown(lbTime, end, ended, (left) => refundText(pack, left));
   }
 
-  // ---- button
+  // ---- buying the pack, claiming the refund
 
   private act() {
     const { pack } = this;

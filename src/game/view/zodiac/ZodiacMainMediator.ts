@@ -159,7 +159,7 @@ export class ZodiacMainMediator extends BaseMediator<ZodiacMainMediatorUI> {
     this.view.viewBoard.dataSource = this.boards[index];
   }
 
-  // ---- selected point
+  // ---- selected point on the board
 
   private showPoint(row: ZodiacPointRef) {
     const { view } = this;

@@ -81,7 +81,7 @@ export class ManorFurniture extends Box {
     this.addChild(picture.size(this.viewWidth, this.viewHeight));
   }
 
-  // ---- type and position
+  // ---- type, size and position
 
   getId() {
     return this.ref.refId;

@@ -89,7 +89,7 @@ export class ManorFurnitureManager {
 
   private constructor(readonly areaId: number) {}
 
-  // ---- opening and closing
+  // ---- setup and cleanup of the room
 
   setContainerHitArea() {
     this.hitArea = new Rectangle(REACH.left, REACH.top, REACH.width, REACH.height);
@@ -119,7 +119,7 @@ export class ManorFurnitureManager {
     this.room?.sortPeople();
   }
 
-  // ---- drawing
+  // ---- drawing furniture and characters
 
   private get decoration() {
     const { editing } = ManorProxy.re;
@@ -154,7 +154,7 @@ export class ManorFurnitureManager {
     this.room?.removePerson(person);
   }
 
-  // ---- positions
+  // ---- positions in the room and on the map
 
   private get placement() {
     const place = roomOf(this.areaId);

@@ -53,7 +53,7 @@ export class ManorFurnitureUtil {
     return ManorFurnitureUtil.rooms.get(areaId) ?? roomSize(areaId, ManorRefMgr.it.getHomeAreaRef(areaId)?.region);
   }
 
-  // ---- cells and positions
+  // ---- converting cells to positions and back
 
   /** Returns the upper corner of a cell, in layout pixels of the room. */
   static coordinateToScreen({ x, y, z = 0 }: { x: number; y: number; z?: number }): Point {

@@ -378,7 +378,7 @@ export class ManorMain extends BaseMediator<ManorMainUI> {
     return this.manor.getDecoration(this.manor.getCurAreaId());
   }
 
-  // ---- rooms
+  // ---- next, previous and favourite room
 
   private stepArea(step: number) {
     const count = ManorRefMgr.it.getHomeAreaRefs().length;
@@ -392,7 +392,7 @@ export class ManorMain extends BaseMediator<ManorMainUI> {
     else UIHelper.showTips(Lang.m204);
   }
 
-  // ---- soulmates
+  // ---- soulmates who live in the manor
 
   private showMen() {
     const rows = SoulmateRefMgr.it.getAllRefs();
@@ -422,7 +422,7 @@ export class ManorMain extends BaseMediator<ManorMainUI> {
     this.showMen();
   }
 
-  // ---- in another player's manor
+  // ---- likes, pranks and removing garbage
 
   private like() {
     const counts = this.manor.getOtherCountInfo();

@@ -145,7 +145,7 @@ export class ManorMapScene extends SMediator<ManorMap> {
     [NotifyName.ManorUpdateBulletinBoard]: (refId) => this.updateBulletinBoard(refId),
   };
 
-  // ---- rooms
+  // ---- rooms and their locks
 
   flushRoom() {
     for (const row of this.areas) {
@@ -183,7 +183,7 @@ export class ManorMapScene extends SMediator<ManorMap> {
     else if (ManorProxy.re.isInMyHome()) ViewMgr.it.pushByName('ManorAreaUnlock', areaId);
   }
 
-  // ---- scrolling
+  // ---- scrolling and zooming
 
   private onScroll() {
     this.sendNotification(NotifyName.ManorSceneScroll);

@@ -133,7 +133,7 @@ export class ManorPlanView extends BaseMediator<ManorPlanViewUI> {
     ViewMgr.it.pushFrom(from, 'ManorPlanRenameView', [mode, name, named]);
   }
 
-  // ---- using, renaming and deleting
+  // ---- using, renaming and deleting layouts
 
   /** Returns the chosen layout. If there is none, a tip asks the player to choose one. */
   private planOrTip() {

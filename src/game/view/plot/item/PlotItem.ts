@@ -434,7 +434,7 @@ export class PlotItem extends PlotItemUI {
     DressHelper.changeModelAni(models.maleModel, row.iconFace || undefined);
   }
 
-  // ---- objects
+  // ---- pictures of objects
 
   private goodsIn() {
     const { row, spItem } = this;
@@ -539,7 +539,7 @@ export class PlotItem extends PlotItemUI {
     this.boxExclamation.width = x;
   }
 
-  // ---- choices
+  // ---- choosing an answer
 
   private offer() {
     const { row, listOption, imgBg } = this;
@@ -570,7 +570,7 @@ export class PlotItem extends PlotItemUI {
     runCallback(this.chosen, dialogueId);
   }
 
-  // ---- text
+  // ---- typing the text and continuing
 
   private startTyping() {
     const { htmlContent } = this;

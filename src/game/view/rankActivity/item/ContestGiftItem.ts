@@ -79,7 +79,7 @@ export abstract class ContestGiftItem extends ShopPackageItemUI {
     super.onDestroy();
   }
 
-  // ---- taps
+  // ---- buying the pack
 
   private buy() {
     if (!DynamicActivityProxy.re.activityIsOpenAndGoing(this.pack.activityId)) return UIHelper.showTips(Lang.p510);

@@ -74,7 +74,7 @@ export class DyRankActivityView2 extends BaseSubMediator<DyRankActivityView2UI> 
     ),
   };
 
-  // ---- list entries
+  // ---- list of ranking contests
 
   private showCards() {
     const { panel } = this.view;

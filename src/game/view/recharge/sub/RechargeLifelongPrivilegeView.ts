@@ -63,7 +63,7 @@ export class RechargeLifelongPrivilegeView extends BaseSubMediator<RechargeLifel
     price.setImgZh(!isOwned);
   }
 
-  // ---- rewards
+  // ---- rewards, and buying the card
 
   private showRewards() {
     const { lbDiamonds, imgHead, imgBubble, imgTitle } = this.view;

@@ -80,7 +80,7 @@ export class SoulmateMeetCardInfoDialog extends BaseMediator<SoulmateMeetCardInf
     this.draw();
   }
 
-  // ---- drawing
+  // ---- card's picture, levels and bonuses
 
   private draw() {
     const { view, card } = this;
@@ -124,7 +124,7 @@ export class SoulmateMeetCardInfoDialog extends BaseMediator<SoulmateMeetCardInf
     for (const section of this.sections) section.setSelect(chosen);
   }
 
-  // ---- second picture
+  // ---- unlocking the second picture
 
   /** Offers to unlock the card's second picture after the player has read the story scenes of all levels. */
   private onColorEgg() {

@@ -172,7 +172,7 @@ export class SuperFactoryNewView extends BaseMediator<SuperFactoryNewViewUI> {
     void SuperFactoryProxy.re.sendSuperFactoryComplete(this.factory.refId, false);
   }
 
-  // ---- rivals
+  // ---- rivals to rob
 
   private askRivals() {
     void SuperFactoryProxy.re.sendSuperFactoryPlunderList(this.factoryRefId);

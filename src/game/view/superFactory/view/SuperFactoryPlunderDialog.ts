@@ -99,7 +99,7 @@ export class SuperFactoryPlunderDialog extends BaseMediator<SuperFactoryPlunderD
     this.view.lbLuDuoCount.text = `${SuperFactoryUtil.plundersLeftToday}/1`;
   }
 
-  // ---- the player's team
+  // ---- team's power, and the robbery
 
   /** How often the player has paid to strengthen the team for the next robbery. */
   private get boosts() {

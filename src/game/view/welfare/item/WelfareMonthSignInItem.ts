@@ -73,7 +73,7 @@ export class WelfareMonthSignInItem extends WelfareMonthSignInItemUI {
     return signIn && this.refId === currRefId + 1 && currRefId < progressRefId ? SIGNATURE : NO_TO_RECEIVE;
   }
 
-  // ---- claiming
+  // ---- claiming the day's reward
 
   private onClick(click: PointerEvent) {
     const { state } = this;

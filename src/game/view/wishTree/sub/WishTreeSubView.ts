@@ -131,7 +131,7 @@ export class WishTreeSubView extends BaseMediator<WishTreeSubViewUI> {
     WishTreeProxy.re.sendWishTreeInfoReq(pool.refId);
   }
 
-  // ---- prices and free draws
+  // ---- notifications, prices and free draws
 
   protected override readonly reactions: Reactions = {
     ...onAny([CmdCode.WishTreeInfo, CmdCode.WishTree], () => {
