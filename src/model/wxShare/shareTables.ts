@@ -7,7 +7,10 @@ export interface ShareConfigRef {
   shareCount: number;
   /** Seconds that the player has to wait before sharing again. */
   CDTime: number;
-  /** JSON list of titles for the message to friends; the client picks one. `imgId` and `imgUrl` list its pictures. */
+  /**
+   * JSON list of titles for the message to friends. The client picks one title, and one picture from `imgId` and
+   * `imgUrl`.
+   */
   title: string;
   imgId: string;
   imgUrl: string;

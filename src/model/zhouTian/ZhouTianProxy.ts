@@ -60,7 +60,7 @@ export class ZhouTianProxy extends ActivityStateProxy<ZhouTianActivityVO> {
     this.activityMap.set(info.activityId, state);
   }
 
-  /** Claims the reward of a task. Once all rewards are claimed, the button on the city screen disappears. */
+  /** Claims the reward of a task. Once all rewards are claimed, the city screen hides the button of this activity. */
   async sendZhouTianJinBaoTaskReward(activityId: string, taskId: number) {
     const reply = await SocketClient.it.send(CmdCode.ZhouTianJinBaoTaskReward, { activityId, taskId });
     if (reply.zhouTianTaskInfo) this.activityMap.get(activityId)?.setTask(reply.zhouTianTaskInfo);

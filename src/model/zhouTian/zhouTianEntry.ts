@@ -1,6 +1,6 @@
 /**
- * Opens the treasure tasks (周天进宝), which players do for rewards. Players tap a button on the city screen, or a link on
- * another screen.
+ * Button on the city screen for the treasure tasks (周天进宝), a timed activity with a reward for each task. Also links
+ * from other screens to this activity.
  */
 import { eFnId } from '../../core/defs/eFnId';
 import { eGetWay } from '../../core/defs/eGetWay';

@@ -1,6 +1,6 @@
 /**
- * Data tables of the treasure tasks (周天进宝), which players do for rewards. The server sends these tables with the timed
- * activity.
+ * Data tables of the treasure tasks (周天进宝), a timed activity where players do tasks for rewards. The server sends these
+ * tables together with the activity's other data.
  */
 export interface ZhouTianJinBaoRef {
   refId: number;

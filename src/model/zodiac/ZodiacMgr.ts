@@ -15,7 +15,7 @@ export interface ZodiacRef {
   refId: number;
   /** Name of the sign, such as "子鼠·守仓". Screens show only the part before the "·". */
   name: string;
-  /** Kind of zodiac sign: 1 for a palace (宫), any other number for an animal. */
+  /** Label that the screen shows with the sign: 宫 (palace) for 1, 生 (animal) for any other number. */
   type: number;
   icon: string;
   /** How many skill trees of the previous zodiac sign the player must complete to unlock this sign. */

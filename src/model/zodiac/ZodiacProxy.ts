@@ -1,6 +1,6 @@
 /**
- * State and requests of the zodiac (生肖守护). It works like a skill tree: players upgrade points to strengthen their
- * talents (staff members).
+ * State and requests of the zodiac (生肖守护). It works like a skill tree: players upgrade the nodes of the tree to
+ * strengthen their talents (staff members).
  */
 import { NotifyName } from '../../core/defs/NotifyName';
 import { BaseProxy } from '../../framework/BaseProxy';

@@ -28,9 +28,7 @@ export class LimitCaravanView extends BaseActivityMediator<LimitCaravanViewUI> {
   private packs: TravelMerchantGiftRef[] = [];
   private index = 0;
 
-  /**
-   * Current activity round. Prefers a round that is still running, because the client may also know one that has ended.
-   */
+  /** The activity round that this screen shows: a running one, or one that has ended if none is running. */
   private get activity() {
     const { re } = DynamicActivityProxy;
     const { TravelMerchant } = CmdEnumActivityType;

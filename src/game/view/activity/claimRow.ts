@@ -13,7 +13,7 @@ import { TaskState } from '../../../runtime/net/protocol/enums';
 import { dressButton } from '../common/dressButton';
 import { listGoods } from '../item/item/listGoods';
 
-/** Controls of a list entry whose layout is or contains `ui/activity/PackRow`. */
+/** Controls of a list entry that these functions fill. The layout `ui/activity/PackRow` contains all of them. */
 export type Row = Pick<PackRowUI, 'imgBg' | 'lbName' | 'lbVip' | 'listReward' | 'btnTake' | 'btnGo' | 'imgDone'>;
 
 /** Returns how much progress a task needs. `condition` is JSON text from a data table. */
@@ -41,7 +41,7 @@ export const tierState = (isReached: boolean, isClaimed: boolean) =>
 export const stillCounts = (activityId: string) => DynamicActivityProxy.re.activityIsOpenAndGoing(activityId);
 
 /**
- * Shows a task's state on its button: claim the reward, go to the screen for the task, or wait. `words` can replace the
+ * Shows whether the reward of a task can be claimed, is already claimed, or isn't earned yet. `words` can replace the
  * button's texts.
  */
 export function showState(row: Row, state: TaskState, canGo = false, words: { claim?: string; waits?: string } = {}) {

@@ -13,7 +13,7 @@ import { dressButton } from '../common/dressButton';
 import { moneyPrice, orderProduct } from '../recharge/moneyPrice';
 import { type Row, showReward } from './claimRow';
 
-/** Controls of a list entry whose layout is or contains `ui/activity/OfferRow`. */
+/** Controls of a list entry that these functions fill. The layout `ui/activity/OfferRow` contains all of them. */
 type PricedRow = Row & Pick<OfferRowUI, 'boxPrice' | 'imgPrice' | 'lbPrice' | 'boxMark'>;
 
 export interface Offer {

@@ -1,6 +1,6 @@
 /**
- * Opens screens of the contest between game servers that belongs to a timed activity. Does nothing if there is no
- * contest.
+ * Functions that open the screens of a contest between players of several game servers: ranks, packs and rewards. They
+ * do nothing if `contest` is null, because not every timed activity has such a contest.
  */
 import { ViewMgr } from '../../../mg/view/common/ViewMgr';
 import type { DynamicActivityVO } from '../../../model/activity/DynamicActivityVO';

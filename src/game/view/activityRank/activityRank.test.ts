@@ -1,6 +1,6 @@
 /**
- * Tests the token contest, where players use tokens to get points. Also tests the contest's prize wheel, packs, and
- * rewards for payments and spending.
+ * Tests the token contest, where players use tokens to get points. Also tests the contest's prize wheel, its packs, and
+ * the rewards for paying real money and for spending diamonds.
  */
 import { expect, it, vi } from 'vitest';
 import { Day, Minute } from '../../../core/defs/Constants';
@@ -62,7 +62,8 @@ it("stops the prize wheel's hand at the prize, and charges the prices that the s
   expect(player.screen).not.toBe(HUB);
   await backTo(HUB);
   expect([player.find('imgHand').rotation, player.text('lblScore')]).toEqual([330, `${Lang.p19}:10/50`]);
-  // `imgHand` is a frame around the prize's slot. The picture in it is turned back, so that it stays upright.
+  // `imgHand` is a frame that turns to the prize's slot. The picture in the frame turns the opposite way, so that it
+  // stays upright.
   expect(player.find('imgHand').children.map(({ rotation }) => rotation)).toEqual([-330]);
 
   await turnTo(2);
@@ -103,7 +104,8 @@ it('sends unclaimed rewards by mail after the contest', async () => {
   await player.enter('tester');
   const letters = EmailProxy.re.getEmailList().filter(({ vo }) => vo.content.includes('进取榜'));
   const [, diamonds, tickets] = /^1_100002_(\d+),1_200118_(\d+)$/.exec(letters[0]?.vo.attachment) ?? [];
-  // The mail contains more than the rewards for the four milestones, so the reward for the rank is included.
+  // The four milestones give 300 diamonds and 20 tickets. The mail contains more, because it includes the reward for
+  // the player's rank.
   expect([letters.length, +diamonds > 300, +tickets > 20]).toEqual([1, true, true]);
 });
 

@@ -1,6 +1,6 @@
 /**
- * Dialog where the player gets more attempts, for example for bargaining stages. They can use an item or buy attempts.
- * If the game runs as a mini-game inside a host app, they can also watch an advertisement.
+ * Dialog where the player gets more attempts at a limited action. They can use an item or buy attempts. If the game
+ * runs as a mini-game inside a host app, they can also watch an advertisement.
  */
 import { Lang } from '../../../core/text/Lang';
 import { NodeEvent } from '../../../engine';

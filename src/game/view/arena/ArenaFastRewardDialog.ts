@@ -50,7 +50,7 @@ export class ArenaFastRewardDialog extends BaseMediator<ArenaFastRewardDialogUI>
 
   private showBattles(battles: readonly CmdItemVO[][]) {
     const { list } = this.view;
-    // Begins the total with new copies of the first battle's items, because `addItem` changes their counts.
+    // `addItem` increases the counts in `total`, so `total` must not share its items with the first battle's row.
     const total = ItemUtils.server2itemList(battles[0]);
     for (const records of battles.slice(1)) ItemUtils.addItem(total, ItemUtils.server2itemList(records));
     const rows = [...battles.map((records) => ItemUtils.server2itemList(records)), total];

@@ -57,7 +57,7 @@ export class ArenaMainDialog extends BaseMediator<ArenaMainDialogUI> {
   private _vo: ArenaPlayerVO | undefined;
   private _rankingLayerNumber: ReturnType<ArenaRankRefMgr['layerNumber']>;
   private _itemVO: ItemVO | undefined;
-  /** Milliseconds after which the hourly reward stops growing if the player doesn't claim it. */
+  /** The arena reward grows every hour until the player claims it, but stops growing after this many milliseconds. */
   private window = 0;
   /** Amount of the hourly reward that the player can claim now. */
   private _labCur = 0;
@@ -93,7 +93,7 @@ export class ArenaMainDialog extends BaseMediator<ArenaMainDialogUI> {
   override collectGuideNode() {
     this.setGuideUI(CGuideUid.uid68, () => {
       const [first] = this.view.list.cells as ArenaEnemyItem[];
-      // The list has no entries until the server has sent the opponents.
+      // The list is hidden until the server has sent the opponents. Only a visible list without opponents is an error.
       if (!first && this.view.list.visible) SysLog.error('The new-player guide finds no opponent in the arena');
       return first?.btnFight;
     });

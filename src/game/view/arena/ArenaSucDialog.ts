@@ -35,7 +35,7 @@ export class ArenaSucDialog extends BaseMediator<ArenaSucDialogUI> {
     ViewMgr.it.popByName('FightView');
     FightProxy.re.fightReward = undefined;
     GameLogic.ins().postFightOver(ResultType.win);
-    // Makes the arena screen show the player's new rank.
+    // The event makes the arena screen show the player's new rank. The request loads new opponents.
     EventCenter.eventAll(NotifyName.FIGHT_OVER, ResultType.win);
     ArenaProxy.re.send2105(ArenaProxy.re.curRefId, true);
   }

@@ -77,7 +77,8 @@ it('gives the player the rank of a beaten opponent', async () => {
 it('shows the unchanged ranks of both players after a lost battle', async () => {
   const { ids } = server.world.state('arena', () => ({ ids: [] as number[] }));
   const { rankUpperLimit = 0, buildingName } = ArenaRankRefMgr.it.layerNumber(rank())?.ref ?? {};
-  // Gives the player the best rank in their rank group, so that the opponent is in a different group.
+  // Gives the player the best rank in a rank group (a named range of ranks). The first opponent has an even better
+  // rank, and so belongs to another group.
   ids.splice(ids.indexOf(player.id), 1);
   ids.splice(rankUpperLimit - 1, 0, player.id);
   train(1);

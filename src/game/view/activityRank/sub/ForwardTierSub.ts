@@ -1,5 +1,6 @@
 /**
- * Base class of tab pages where players get rewards for paying or spending certain amounts during the token contest.
+ * Base class of two tab pages in the token contest, where players use tokens to get points. One page has rewards for
+ * paying real money, the other for spending diamonds or other items.
  */
 import type { eGetWay } from '../../../../core/defs/eGetWay';
 import { Lang } from '../../../../core/text/Lang';

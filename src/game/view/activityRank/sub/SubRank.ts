@@ -31,7 +31,8 @@ export class SubRank extends ForwardSub<SubRankUI> {
   }
 
   /**
-   * First kind of token that gives points: its item id, the points for one token, and how many tokens the player owns.
+   * The token that players use on this page: its item id, the points for one token, and how many tokens the player
+   * owns. If `costItemScore` lists several kinds of token, this is the first.
    */
   private get token() {
     const [itemRefId = 0, score = 0] = (ActivityRankProxy.re.getCurConfigRef()?.costItemScore ?? '')
