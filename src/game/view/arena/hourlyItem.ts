@@ -1,4 +1,4 @@
-/** Hourly reward for a rank in the arena, and pictures of the rank groups. */
+/** Hourly reward for a rank in the arena, and the picture for each rank group (a named range of ranks). */
 import { ArenaRankRefMgr } from '../../../model/arena/ArenaRankRefMgr';
 import { ItemUtils } from '../../../model/item/ItemUtils';
 import type { ItemVO } from '../../../model/item/ItemVO';

@@ -32,7 +32,7 @@ export class BanquetView extends BaseSubMediator<BanquetViewUI> {
     },
   );
 
-  /** Returns the control that shows a contest winner, or undefined if the layout has none for the winner's title. */
+  /** Returns the control for the winner of contest number `index`, or undefined if the layout has none. */
   private slotOf({ index }: BanquetItemVO) {
     return controlOf<BanquetItem | undefined>(this.view, `v${index}`);
   }

@@ -1,6 +1,6 @@
 /**
- * Tests the winners' banquet, where players ask contest winners for advice: it opens after a ranking contest, lasts a
- * day, and gives each player one reward a day.
+ * Tests the winners' banquet, where players ask contest winners for advice. It closes 24 hours after a ranking contest.
+ * Each player gets one reward per calendar day.
  */
 import { expect, it } from 'vitest';
 import { Day } from '../../../core/defs/Constants';

@@ -39,7 +39,7 @@ import { scoreWidth } from './scoreWidth';
 const SKIP = 'BargainSkip';
 const TIP = 'UnlockTip-BargainSkip';
 const MAP = 'BargainMainView';
-/** Size of the visible part of the score bar, in layout pixels. The rest of the bar is cut off. */
+/** Size of the window through which the score bar is visible, in layout pixels. The rest of the bar is cut off. */
 const TRACK = { width: 456, height: 20, radius: 10 };
 const GROW = 500;
 const [RISE, FLIGHT] = [100, 1500];
@@ -51,7 +51,8 @@ export class BargainBattleView extends BaseMediator<BargainBattleViewUI> {
   private readonly unlockTip = new UnlockTip();
   private score = 0;
   /**
-   * True after the battle against the rich buyer has started. This screen stays open until the player has watched it.
+   * True after the battle against the rich buyer has started. This screen then stays open until the player has watched
+   * the battle.
    */
   private isAttacking = false;
   private lastTrick = 0;
@@ -176,7 +177,8 @@ export class BargainBattleView extends BaseMediator<BargainBattleViewUI> {
 
   private play(trickRefId: number, event: PointerEvent) {
     if (!ItemUtils.checkAndShowConsumeEnoughWithLog(costOfTrick(trickRefId), event)) return;
-    // `meansToPay` ignores the second tap of a double tap if the number of used tricks has changed since the first.
+    // Prevents a double tap from paying for two tricks: if the first tap has already changed `count`, the second tap is
+    // ignored.
     if (!meansToPay(BargainProxy.re.info?.count ?? 0)) return;
     this.lastTrick = trickRefId;
     // If this request fails, the player sees an error message and can choose the same trick again.

@@ -301,7 +301,10 @@ export class BargainMainView extends BaseMediator<BargainMainViewUI> {
     ViewMgr.it.pushByName('BargainQuickDialog', [countsHeld(), stage]);
   }
 
-  /** If quick clears (扫荡) aren't possible, returns what their button does instead, such as showing the reason. */
+  /**
+   * Returns the action of the quick-clear button (扫荡) if the stage can't be cleared that way, such as showing the
+   * reason. Otherwise returns undefined.
+   */
   private get sweepHurdle(): ((event: PointerEvent) => void) | undefined {
     const { re } = BargainProxy;
     const stage = this.shown - 1;

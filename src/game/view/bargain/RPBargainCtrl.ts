@@ -1,5 +1,6 @@
 /**
- * Badge (red dot) of bargaining (带货), where players try to sell products. Shown while they have enough attempts left.
+ * Badge (red dot) of bargaining (带货), where players try to sell products. Shown while the player has at least as many
+ * attempts left as the data table `RedpointRef` says.
  */
 import { EnumRp } from '../../../core/defs/EnumRp';
 import { eFnId } from '../../../core/defs/eFnId';

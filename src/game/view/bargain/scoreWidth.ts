@@ -2,7 +2,7 @@
  * Calculates the length of the score bar in bargaining. The grades are evenly spaced on the bar, even if their scores
  * aren't.
  */
-/** Length of the bar for the lowest grade, and the additional length for the highest grade, in layout pixels. */
+/** The bar is `SHORTEST` layout pixels long at the lowest grade, and `SHORTEST + WAY` at the highest. */
 const [SHORTEST, WAY] = [124, 456];
 
 export function scoreWidth(score: number, thresholds: readonly number[]) {

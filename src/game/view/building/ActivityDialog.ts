@@ -48,7 +48,7 @@ export class ActivityDialog extends BaseMediator<ActivityDialogUI> {
     this.showRange();
   }
 
-  /** Shows the smallest and the largest number of coins that the player can get for the fireworks. */
+  /** Shows the smallest and the largest number of coins that the fireworks over the shops can earn. */
   private showRange() {
     const { uiScore1, uiScore2, lbSep } = this.view;
     const [first, ...rows] = MarketingActivityOrderRefMgr.it.getAllRefs();

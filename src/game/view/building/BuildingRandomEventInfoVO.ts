@@ -16,8 +16,8 @@ import { ActorFactory } from './room/ActorFactory';
 /** Scale of the visitor. */
 const SIZE = 0.55;
 /**
- * Position of the visitor's feet, relative to the shop's node `buildingEvent…` in the layout. It puts the visitor's
- * head just below the marker.
+ * Position of a visitor who waits in front of a shop, measured from the shop's node, such as `buildingEvent3`. The
+ * marker that the player taps is just above the visitor's head.
  */
 const FEET = [0, 140] as const;
 

@@ -22,7 +22,7 @@ const HEAD = { shown: 900, fade: 100 };
 const FLIGHT = 420;
 /** Milliseconds to wait after the last coin has arrived, before the fireworks end. */
 const LAST_WORD = 400;
-/** Id of the first talent (staff member) whose portrait appears. The other seven talents have the next ids. */
+/** Id of the first talent (staff member) whose portrait appears during the fireworks. The others have the next ids. */
 const FIRST_FACE = 900_001;
 const FACES = 8;
 
@@ -84,7 +84,7 @@ export class FireworksShow {
     this.ended();
   }
 
-  /** Moves the shops in front of the dark background, and starts fireworks over each of them. */
+  /** Lifts the shops above the dark layer that covers the street, and starts fireworks over each of them. */
   private lightShops() {
     if (this.isOver) return;
     if (!this.shops.length) return this.end();

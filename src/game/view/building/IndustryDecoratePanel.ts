@@ -37,7 +37,10 @@ const SCROLL = { by: 560, ms: 300 };
 /** Number of tabs that are visible without scrolling. */
 const IN_SIGHT = 4;
 
-/** Panel for the furniture of a shop. It opens with the slot `slotId`, or chooses a slot if `slotId` is 0. */
+/**
+ * Panel where the player furnishes a shop. `setData` opens the furniture slot `slotId`, or chooses a slot if `slotId`
+ * is 0.
+ */
 export class IndustryDecoratePanel extends IndustryDecoratePanelUI {
   constructor() {
     super();

@@ -53,7 +53,7 @@ const WAYS = [
 /** Number of people on each path. */
 const PEOPLE = 2;
 const ROOF = 70;
-/** Visitors wait in front of shops. Distance of the marker above them from the shop's node `buildingEvent…`. */
+/** Offset of the marker above a waiting visitor, measured from the shop's node, such as `buildingEvent3`. */
 const MARKER = { left: 40, above: 80 };
 
 export class MainHallView extends StreetPage<MainHallViewUI> {
@@ -64,7 +64,7 @@ export class MainHallView extends StreetPage<MainHallViewUI> {
   private readonly rows = BuildingUtil.getBuildingRef();
   private readonly labels = new Map<number, BuildingWordAnimation>();
   private show: FireworksShow | null = null;
-  /** Name of the feature with the link that has led the player to a shop. The shop's screen gets this name. */
+  /** Name of the feature from which the player followed a link to a shop. Passed on to the shop's screen. */
   private origin = '';
   /** False while another screen covers the street. Animations are paused then. */
   private isSeen = true;
@@ -153,7 +153,7 @@ export class MainHallView extends StreetPage<MainHallViewUI> {
       () => this.refresh(),
     ),
     [NotifyName.OpenView]: (name) => {
-      // Scrolls to the shop that this dialog offers, because the shop may be out of sight.
+      // When the dialog that offers a new shop opens, scrolls to this shop, because it may be out of sight.
       if (name === OFFER) this.showHouse(ViewMgr.it.getMediator(OFFER)?.getArgs<typeof OFFER>() ?? 0);
     },
     [CmdCode.BuildingRandomEventInfo]: () => this.placeEvents(),

@@ -53,7 +53,7 @@ export class MainLittlePeopleAnimationMgr {
     for (const [person, goal] of this.goals) this.walk(person, goal);
   }
 
-  /** Stops all people, and removes them from the list. Call this when the screen with the street closes. */
+  /** Stops all people, and removes them from `goals`. Call this when the screen with the street closes. */
   clear() {
     this.pauseAllAni();
     this.goals.clear();

@@ -43,7 +43,7 @@ export class TalentAppointmentDialog extends BaseMediator<TalentAppointmentDialo
     return this.getArgs<'TalentAppointmentDialog'>()[0];
   }
 
-  /** Returns true if the dialog already shows this shop. Then nothing changes when a tap on a slot opens it again. */
+  /** Returns true if the open dialog already shows this shop, so that it doesn't have to be built again. */
   override shows([building]: ScreenArgs['TalentAppointmentDialog']) {
     return building === this.building;
   }

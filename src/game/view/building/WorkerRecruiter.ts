@@ -34,7 +34,10 @@ const FULL_FOR_LEVEL = 1005;
  */
 const GUARD = 100;
 const REPEAT = 300;
-/** Length of the trail of light that flies from the hire button to the number of workers, in layout pixels. */
+/**
+ * Original length of the trail of light, in layout pixels. `playTrail` stretches it from the hire button to the label
+ * with the number of workers.
+ */
 const TRAIL = 684;
 /** Milliseconds until the trail of light reaches the label with the number of workers, and bursts there. */
 const ARRIVAL = 1000;
@@ -137,7 +140,7 @@ export class WorkerRecruiter {
     return 0;
   }
 
-  /** Plays a trail of light from the button that hires workers to the number of workers. */
+  /** Plays a trail of light from the hire button to the label with the number of workers. */
   private playTrail(count: number) {
     const { topLayer } = LayerMgr.it;
     const at = (node: Node) => topLayer.toLocal({ x: node.width / 2, y: node.height / 2 }, node);

@@ -1,4 +1,4 @@
-/** Tests how soon a new player who spends all coins on shops owns three of them. */
+/** Tests how long new players need until they own three shops, if they spend all their coins on shops. */
 import { expect, it } from 'vitest';
 import { table } from '../../../../sandbox/tables';
 import { eBUILDING_INDUSTRY_STATE } from '../../../core/defs/eBUILDING_INDUSTRY_STATE';
@@ -10,9 +10,12 @@ import { ItemUtils } from '../../../model/item/ItemUtils';
 import type { MainTaskRef } from '../../../model/task/MainTaskRefMgr';
 import { game } from '../../../testing/game';
 
-/** Seconds after which this test spends the player's coins again. */
+/** Interval in seconds at which this test spends the player's coins on shops. */
 const STEP = 5;
-/** Main tasks (quests) that have nothing to do with shops count as done after this many seconds. */
+/**
+ * The test doesn't play main tasks (quests) that have nothing to do with shops. It assumes that each takes this many
+ * seconds.
+ */
 const ELSEWHERE = 30;
 
 const canPay = (costs: readonly { itemRefId: number; count: number }[]) =>

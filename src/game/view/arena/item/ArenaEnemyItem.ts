@@ -1,4 +1,7 @@
-/** List entry for an arena opponent. Its button starts one battle, or several if the opponent's rank is worse. */
+/**
+ * List entry for an arena opponent. Its button starts one battle, or several at once if the opponent ranks below the
+ * player.
+ */
 import { Lang } from '../../../../core/text/Lang';
 import { MathUtil } from '../../../../core/util/MathUtil';
 import { Ease, NodeEvent, type PointerEvent, Tween } from '../../../../engine';

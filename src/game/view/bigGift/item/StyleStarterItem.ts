@@ -1,4 +1,4 @@
-/** Entry on the wheel where the player selects which pack (礼包) to buy. */
+/** Picture of a pack (礼包) that the player can select. The pictures of all packs are arranged on a wheel. */
 import { ChoicePlate } from '../../common/component/ChoicePlate';
 
 export class StyleStarterItem extends ChoicePlate {

@@ -6,7 +6,7 @@ export interface IndustryPosVO {
   y: number;
   /** True if a character at this point looks to the right. */
   direction: boolean;
-  /** Drawing order of a character here: 0 is just behind the furniture's first picture, 1 just in front of it. */
+  /** Drawing order of a character at this point: 0 just behind the furniture's first picture, 1 just in front. */
   index: number;
   action: number;
   title: string;

@@ -14,7 +14,7 @@ import type { IndustryPosVO } from './IndustryPosVO';
 import { IndustryUtils } from './IndustryUtils';
 import { standingPoints } from './standingPoints';
 
-/** Size of the area that the player can scroll to, around the shop's counter. The background (`GROUND`) is wider. */
+/** Size of the part of the room that players can see by scrolling. The background (`GROUND`) is wider. */
 const SIZE = { width: 2690, height: 1800 };
 const GROUND = 3555;
 /** Area in which the lucky cat's bells can appear. It is in the part of the shop that is never locked. */
@@ -42,7 +42,10 @@ const areas = { 2: [2260, 590], 3: [1540, 950] } as const;
  * this picture.
  */
 const AREA = { width: 1440, height: 800, x: 720, y: 40 };
-/** Vertical position of the text on a locked area. No button covers the text when the shop's screen opens. */
+/**
+ * Vertical position of the text on the picture of a locked area. Chosen so that no button covers the text when the
+ * shop's screen opens.
+ */
 const HINT_Y = 206;
 const CAT = { x: 1230, y: 206, width: 120, height: 264 };
 const FLOWERS = [
@@ -131,7 +134,7 @@ export class IndustryScene extends Box {
     }
     const tips = named(new Image('ui/common/tip_bg.png'), 'imgTips');
     tips.sizeGrid = '16,80,16,80';
-    // Puts the text to the right of the lucky cat, because the panel with the shop's income covers the left side.
+    // Places the text a little to the right, because the panel with the shop's income would cover it on the left.
     tips.size(160, 48).pos(20, 50);
     const price = named(new Label(), 'lblDesc');
     Object.assign(price, { fontSize: 24, color: '#ffd977', align: 'center', valign: 'middle' });

@@ -50,8 +50,8 @@ const SIZE = { customer: 0.6, lead: 0.8 };
 /** Position on the street where the first groups of customers start. Later groups start where their data row says. */
 const FIRST = { groups: 3, x: 2136, y: 244 };
 /**
- * Milliseconds after the room opens until more groups of customers arrive (`MORE`), and between all later groups
- * (`EVERY`).
+ * Milliseconds after the room opens at which more groups of customers arrive (`MORE`). Later groups arrive at an
+ * interval of `EVERY` milliseconds.
  */
 const MORE = [1500, 3000, 4500];
 const EVERY = 5000;
@@ -286,7 +286,10 @@ export class IndustrySceneScript extends SMediator<IndustryScene> {
 
   // ---- customers and workers
 
-  /** Finds the customers and workers for all furniture in the shop, except in locked areas. */
+  /**
+   * Finds the customers and workers who can appear. Each belongs to a piece of furniture, which must be in an unlocked
+   * area of the shop.
+   */
   private findEvents() {
     const { it: refs } = IndustryRefMgr;
     const fitting = refs

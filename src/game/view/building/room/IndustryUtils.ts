@@ -46,7 +46,8 @@ const visit: readonly ((actor: Actor, scene: IndustryScene) => BaseBehavior)[] =
 
 function walk(actor: Actor, to: Place & { taker?: Actor | null }) {
   const way: Place[] = MapFacade.it.findWay(actor, to);
-  // `findWay` ends at a free tile. If the customer has reserved the point `to`, they then walk straight to it.
+  // `findWay` may only lead to a free tile near `to`. If the customer has reserved `to`, adds the last step to that
+  // point.
   if (to.taker === actor) way.push(to);
   return new MoveBehavior(way.length ? way : [{ x: actor.x, y: actor.y }]);
 }
@@ -110,8 +111,8 @@ export class IndustryUtils {
   }
 
   /**
-   * Furniture consists of several pictures. While a customer looks at it, they are drawn between these pictures. When
-   * the customer walks away, they are drawn in front of everything.
+   * Sets the drawing order of a customer. While they look at a piece of furniture, they are drawn between its pictures.
+   * When they walk away, they are drawn in front of everything.
    */
   static behaviorHandle(scene: IndustryScene, points: Points, actor: Actor) {
     const slotId = IndustryRefMgr.it.getCustomerEventRef(actor.vo.refId ?? 0)?.furniture ?? 0;
