@@ -346,7 +346,7 @@ it('assigns the talent who earns most to a shop, and never lets a talent work in
 });
 
 it('applies one income skill of a talent (staff member) in every shop, and the other only in the shop that suits them best', async () => {
-  // This talent earns most in the third shop.
+  // Id of a talent (staff member) who earns more in the third shop than in any other shop.
   const SU = 900003;
   server.give(merchant, [
     [SU, 5],
@@ -368,7 +368,7 @@ it('applies one income skill of a talent (staff member) in every shop, and the o
     await TalentProxy.re.sendTalentStarUp(SU);
     for (const skill of [makeMoneySkill, buildingSkill]) raised.push(await raisedBy(skill));
   }
-  // The increases are in hundredths of a percent, as in the descriptions of the skills.
+  // The numbers are in hundredths of a percent: 200 is 2 %. The descriptions of the skills promise the same increases.
   expect(raised).toEqual([200, 0, 200, 300]);
 });
 

@@ -56,7 +56,10 @@ export class BuildingNewStarAuditionPumpDialog extends BaseMediator<BuildingNewS
     },
   };
 
-  /** Hides this dialog and other activity pop-ups for the rest of the day, unless the dialog is closed by a logout. */
+  /**
+   * After the player closes this dialog, no activity pop-ups open for the rest of the day. If a logout closes the
+   * dialog, pop-ups can still open.
+   */
   override onClose() {
     super.onClose();
     if (GlobalData.isPlayer) DynamicActivityProxy.re.setActivityPumpSelect(String(TimerUtils.serverTime));

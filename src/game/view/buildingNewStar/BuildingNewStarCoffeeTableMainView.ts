@@ -1,5 +1,5 @@
 /**
- * Screen of the star tower where players reach the next fame level with the fame that they have won, for example in
+ * Screen of the star tower where players rise to the next fame level when they have won enough fame, for example in
  * outfit duels. Has buttons for rewards and the leaderboard.
  */
 import { eFnId } from '../../../core/defs/eFnId';

@@ -37,7 +37,8 @@ export class BuildingNewStarMainView extends BaseMediator<BuildingNewStarMainVie
       CmdCode.ItemBc,
       CmdCode.BuildingStarNewInfo,
       CmdCode.BuildingStarNewInfoBc,
-      // The client requests this again at midnight, because the auditions may have ended.
+      // The client requests this again at midnight. If the auditions have ended by then, the screen offers the theatre
+      // play instead.
       CmdCode.BuildingStarNewPlayInfo,
       CmdCode.DynamicActivityAddOrUpdate,
     ],

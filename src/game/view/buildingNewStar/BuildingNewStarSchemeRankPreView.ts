@@ -1,4 +1,7 @@
-/** Screen that shows the clothes, partners and scores of a player on the leaderboard of the star tower's auditions. */
+/**
+ * Screen that opens from the leaderboard of the star tower's auditions. Shows the clothes, partners and scores of one
+ * player.
+ */
 import type { Reactions } from '../../../framework/Mediator';
 import { BuildingStarNewProxy } from '../../../model/buildingStar/BuildingStarNewProxy';
 import { CmdCode } from '../../../runtime/net/CmdCode';

@@ -1,4 +1,7 @@
-/** Screen that shows all fame levels of the star tower along a winding road, each with its reward. */
+/**
+ * Screen that shows all fame levels that players can reach in the star tower, with their rewards. The levels are
+ * arranged along a winding road.
+ */
 import { eFnId } from '../../../core/defs/eFnId';
 import { eItem } from '../../../core/defs/eItem';
 import { timer } from '../../../engine';
@@ -14,7 +17,7 @@ import { BuildingStarBecomeFamousMainItem } from './item/BuildingStarBecomeFamou
 
 const [RIGHT, LEFT] = [540, 210];
 const GAP = 10;
-/** When the screen opens, the player's fame level is this many layout pixels below the top of the panel. */
+/** When the screen opens, the list entry for the player's fame level is this many layout pixels below the top. */
 const IN_SIGHT = 500;
 /** Frames until the panel knows the height of its content and can scroll. */
 const BUILT = 3;

@@ -24,7 +24,7 @@ const [CLOTHES, PARTNERS] = [1, 2];
 /** Frames to wait before updating the shop's badge, so that many new garments cause only one update. */
 const SHOP_DELAY = 16;
 
-/** This check has nothing to do, because `BuildingNewStarCtrl` has a method for each badge of the star tower. */
+/** `onCheck` has nothing to do here, because `BuildingNewStarCtrl` has a method for each badge of the star tower. */
 class StarFn extends RPBaseFn<BuildingNewStarCtrl> {
   protected override onCheck() {
     return true;
@@ -33,7 +33,8 @@ class StarFn extends RPBaseFn<BuildingNewStarCtrl> {
 
 class BuildingNewStarCtrl extends RPFnCtrl {
   override readonly follows: Follows<BuildingNewStarCtrl> = {
-    // The methods for auditions also run after `BuildingStarNewPlayInfo`, to hide the badges when the auditions end.
+    // Each method updates badges after the events in its list. `BuildingStarNewPlayInfo` is in the first two lists
+    // because the badges for auditions disappear when the auditions end.
     throttleAuditionBattle: ['BuildingStarNewLineUpSave', 'BuildingStarNewInfoBc', 'BuildingStarNewPlayInfo'],
     throttleAuditionPk: [
       'BuildingStarNewLineUpSave',

@@ -1,4 +1,7 @@
-/** Shows the items that the player has won in an outfit duel. The result dialogs show the score (heat) separately. */
+/**
+ * Shows the items that the player has won in an outfit duel. Leaves out the heat (score), because the result dialogs
+ * show it separately.
+ */
 import { eItem } from '../../../core/defs/eItem';
 import { GameUtil } from '../../../core/util/GameUtil';
 import type { List } from '../../../engine';

@@ -56,7 +56,7 @@ const MANY = 10;
 const FAR = 1000;
 /** Distances of the message list from the top and the bottom of the screen, in layout pixels. */
 const [TOP, BOTTOM] = [100, 128];
-/** Space between the boxes above the message list, in layout pixels. */
+/** Space between the strips above the message list, such as the guild's news, in layout pixels. */
 const STRIP_GAP = 6;
 /** Value of `operateRefId` for pranks that make the victim's messages stammer. */
 const STAMMERS = 4;

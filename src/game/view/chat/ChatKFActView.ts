@@ -119,8 +119,8 @@ export class ChatKFActView extends SMediator<ChatKFActPanelUI> {
   }
 
   /**
-   * Sends the beginning of the text, as much as fits into one message. The text field keeps only the rest, even if the
-   * server refuses the message.
+   * Sends as much of the text as fits into one message, and removes this part from the text field at once. If the
+   * server refuses the message, this part is lost.
    */
   private send({ target }: PointerEvent) {
     const { inputMsg, faces } = this.view;

@@ -1,10 +1,16 @@
-/** Last chat message as a single line of text with the sender's name, for dark boxes on other screens. */
+/**
+ * Preview of the last chat message, with the sender's name, in a single line. Other screens show it on a dark
+ * background.
+ */
 import { HtmlTextUtil } from '../../../core/util/HtmlTextUtil';
 import { escapeMarkup } from '../../../engine';
 import { type ChatLine, markupOf } from '../../../model/chat/ChatLine';
 import { MsgUtil } from '../../../model/chat/MsgUtil';
 
-/** Share of white that is mixed into the colours of a message, because they are made for light backgrounds. */
+/**
+ * Share of white that is mixed into the colours of a message. They are made for light backgrounds, but this text is
+ * shown on a dark one.
+ */
 const LIGHT = 0.55;
 const INVITATION = HtmlTextUtil.color('说点什么…', '#d9c09a');
 

@@ -37,8 +37,8 @@ const offsets = [0, 250, 100, -240, -200];
 const GATE = 280;
 
 /**
- * Corners of the path from the first, second and third landing of a row to the next landing, relative to the path's
- * start. Entry 0 isn't used.
+ * Corner of the character's path from one landing to the next in the same row, relative to the landing where the path
+ * starts. The index is the number of this landing, counted from 1.
  */
 const bends: readonly (readonly (readonly [x: number, y: number])[])[] = [[], [[90, -87]], [[-81, -147]], [[98, -79]]];
 /** Corners of the character's path from the last landing in a row to the row above it, relative to that landing. */
@@ -161,7 +161,7 @@ export class ClimbingMainView extends BaseActivityMediator<ClimbingMainViewUI> {
     markers.find(({ visible }) => visible)?.addChild(this.view.boxFigure);
   }
 
-  /** Returns the place of a stage, or undefined if no row contains it. */
+  /** Returns the row of a stage and its position in this row, or undefined if the tower has no such stage. */
   private placeOf(refId: number): Place | undefined {
     for (let row = this.tower.getAddClimbingIndex(); row > 0; row--) {
       const index = this.tower.getAddClimbingRefs(row).findIndex((stage) => stage.refId === refId);
@@ -291,7 +291,7 @@ export class ClimbingMainView extends BaseActivityMediator<ClimbingMainViewUI> {
 }
 
 /**
- * Converts `landing` to a number that begins with 1 in every row. In the lowest row, `landing` itself begins with 0,
- * because the player starts on a landing without a stage.
+ * Returns the number of a landing in its row, counted from 1. In the lowest row, `landing` is one lower, because it
+ * doesn't count the landing where the player starts.
  */
 const landingOf = ({ row, landing }: Place) => (row === 1 ? landing + 1 : landing);

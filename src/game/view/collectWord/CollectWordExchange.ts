@@ -21,7 +21,7 @@ declare global {
   }
 }
 
-/** Index of the tab that shows the log. */
+/** Index of the tab that lists earlier gifts of collected words. */
 const LOG = 3;
 const TAB = 146;
 

@@ -1,7 +1,7 @@
 /** Makes a picture glow a few times, to show the player which furniture is selected. */
 import { Component, lighten, Tween } from '../../../../engine';
 
-/** Milliseconds in which the picture gets brighter or darker once. */
+/** Milliseconds for one step. The picture gets brighter in the first step, darker in the second, and so on. */
 const PULSE = 350;
 const PULSES = 6;
 

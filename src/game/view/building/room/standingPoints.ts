@@ -1,8 +1,8 @@
 /** Table of the points where customers and workers stand at a shop's furniture, by shop id. */
 
 /**
- * Point where a character stands: id of the furniture slot, `direction` (true to look right), `index` (how many of the
- * furniture's pictures are behind the character), and position.
+ * Point where a character stands at the piece of furniture in `slot`. `direction` is true if they look to the right.
+ * `index` is their drawing order: how many of the furniture's pictures are behind them.
  */
 export type Point = readonly [
   slot: number,

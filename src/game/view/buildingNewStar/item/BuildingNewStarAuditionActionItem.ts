@@ -1,4 +1,4 @@
-/** List entry for a stage of the theatre play, with the stars and the score that the player has won in it. */
+/** List entry for one part (stage) of the theatre play, with the stars and the score that the player has won in it. */
 import { Lang } from '../../../../core/text/Lang';
 import { type Node, NodeEvent, type PointerEvent } from '../../../../engine';
 import { RPMgr } from '../../../../framework/RPMgr';

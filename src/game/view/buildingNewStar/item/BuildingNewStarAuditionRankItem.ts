@@ -1,4 +1,7 @@
-/** List entry for a rank in the star tower's auditions: shows its player, or the heat (score) that the rank needs. */
+/**
+ * List entry for a rank in the star tower's auditions. Shows the player who has the rank. If nobody has it, shows the
+ * heat (score) that is needed for it.
+ */
 import { NodeEvent } from '../../../../engine';
 import type { CmdBuildingStarNewRankPlayer } from '../../../../gen/proto/buildingStarNew_pb';
 import { BuildingNewStarAuditionRankItemUI } from '../../../../gen/ui/ui/buildingNewStar/item/BuildingNewStarAuditionRankItemUI';

@@ -1,6 +1,6 @@
 /**
- * Slot for another player's partner in the star tower's auditions. Partners are talents (staff members) who add to the
- * score.
+ * Shows one of the talents (staff members) whom another player has chosen as partners for the star tower's auditions.
+ * Partners add to the score.
  */
 import { Lang } from '../../../../core/text/Lang';
 import { BuildingNewStarSchemePrePlayerItemUI } from '../../../../gen/ui/ui/buildingNewStar/item/BuildingNewStarSchemePrePlayerItemUI';

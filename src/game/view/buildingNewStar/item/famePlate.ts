@@ -10,7 +10,7 @@ import { CmdCode } from '../../../../runtime/net/CmdCode';
 
 export function bindPlate(plate: Node, draw: () => void) {
   plate.on(NodeEvent.Tap, plate, (event: PointerEvent) => {
-    // If the star tower is locked, a tap on another player's name plate only explains how to unlock the tower.
+    // If the star tower is still locked, a tap on a name plate only tells the player how to unlock the tower.
     if (OpenMgr.checkTipsOpen(eFnId.BuildingStar, event))
       ViewMgr.it.pushFrom(event.target, 'BuildingNewStarCoffeeTableMainView');
   });

@@ -82,7 +82,8 @@ export class ChatBubble extends ChatBubbleUI {
     const picture = PathUtil.getInteractionIcon(option.icon);
     if (option.operateRefId === Prank.Head) head.imgHead.skin = picture;
     else if (option.operateRefId === Prank.Title) {
-      // Removes the sender's own title first. If it is an animation, it would stay visible over the new picture.
+      // Removes the sender's own title first. Some titles are animations, and would stay visible over the picture of
+      // the prank.
       title.setTitle(0, playerId);
       title.visible = true;
       title.imgTitle.skin = picture;

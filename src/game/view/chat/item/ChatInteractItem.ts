@@ -10,9 +10,12 @@ import { PathUtil } from '../../../../runtime/assets/PathUtil';
 /** Prank that the player can play, with its victim. */
 export interface Interaction {
   player: { playerId: number; name: string; serverId?: number };
-  /** ID of the prank. If `isSpokesmanBan` is true, ID of the victim's new look, such as a painted face. */
+  /** ID of the type of prank. If `isSpokesmanBan` is true, ID of one prank of this type (`InteractionOptionRef`). */
   operationId: number;
-  /** True if the player pranks the spokesman (代言人) in return for a ban. */
+  /**
+   * True if this prank is revenge on the spokesman (代言人): the wealthiest player, who has banned this player, for
+   * example from the chat.
+   */
   isSpokesmanBan?: boolean;
 }
 

@@ -1,4 +1,4 @@
-/** Landing in the climbing tower, with its guard or treasure, and with the player if they stand there. */
+/** Shows one landing of the climbing tower: its guard or treasure, and the player if they stand there. */
 import { MathUtil } from '../../../../core/util/MathUtil';
 import { ClimbingCellItemUI } from '../../../../gen/ui/ui/climbing/item/ClimbingCellItemUI';
 import { ClimbingProxy } from '../../../../model/climbing/ClimbingProxy';

@@ -5,7 +5,10 @@ import type { ClimbingRef } from '../../../../model/climbing/ClimbingVO';
 
 export class ClimbingRowItem extends ClimbingRowItemUI {
   override $varName = 'ClimbingRowItem';
-  /** Stage on each landing of this row. The tower's first landing has no stage, because the player starts there. */
+  /**
+   * The stages of this row, from first to last. In the lowest row, the first entry is undefined, because the player
+   * starts there.
+   */
   private stages: (ClimbingRef | undefined)[] = [];
 
   get cells() {
@@ -28,7 +31,10 @@ export class ClimbingRowItem extends ClimbingRowItemUI {
     for (const cell of this.cells) cell.imgPlayer.visible = false;
   }
 
-  /** Shows the player on the landing of the stage `refId` if it is in this row. Stage 0 is where the player starts. */
+  /**
+   * Shows the player at the stage `refId` if this row contains it. If `refId` is 0, the player is at the start of the
+   * tower.
+   */
   setImgPlayerShow(refId: number) {
     this.cells.forEach((cell, index) => {
       cell.imgPlayer.visible = index < this.stages.length && (this.stages[index]?.refId ?? 0) === refId;

@@ -1,4 +1,4 @@
-/** Cell of a wheel-shaped list. It stands for an earlier observatory activity (观星), where players can win a suit. */
+/** Entry in a wheel-shaped list of earlier observatory activities (观星). In each of them, players can win a suit. */
 import { ClothingReturnConstellationItemUI } from '../../../../gen/ui/ui/clothingReturn/item/ClothingReturnConstellationItemUI';
 import type { DynamicActivityVO } from '../../../../model/activity/DynamicActivityVO';
 import { ClothingReturnProxy } from '../../../../model/clothingReturn/ClothingReturnProxy';
@@ -7,9 +7,9 @@ import { ObservatoryProxy } from '../../../../model/observatory/ObservatoryProxy
 import { PathUtil } from '../../../../runtime/assets/PathUtil';
 import type { CircularCell } from '../../common/component/CircularSelector';
 
-/** Pictures that mark new suits and complete suits. */
+/** Pictures that mark a suit as new, or as complete: the player owns all of its pieces. */
 const [NEW, COMPLETE] = ['ztfzfk_09', 'ztfzfk_09_1'];
-/** Value of `allNew` in the data table for suits that are marked as new. */
+/** An activity's suit is marked as new if `allNew` in the data table has this value. */
 const ALL_NEW = 1;
 
 export class ClothingReturnConstellationItem extends ClothingReturnConstellationItemUI implements CircularCell {

@@ -1,4 +1,4 @@
-/** Button for one kind of activity whose earlier rounds players can open again, such as the observatory (观星). */
+/** Button that opens earlier rounds of one kind of activity, for example of the observatory (观星). */
 import { EClothingReturn } from '../../../../core/defs/EClothingReturn';
 import { Lang } from '../../../../core/text/Lang';
 import { NodeEvent, type PointerEvent } from '../../../../engine';
