@@ -1,4 +1,7 @@
-/** Shared code of the screens where players visit famous talents (君山会): visits left, intimacy levels and portraits. */
+/**
+ * Shared code of the screens where players visit famous people, called talents (君山会): visits left, intimacy levels and
+ * portraits.
+ */
 import { eItem } from '../../../core/defs/eItem';
 import { eSysType } from '../../../core/defs/eSysType';
 import { Lang } from '../../../core/text/Lang';
@@ -41,8 +44,8 @@ export function showHost(cell: { imgPainting: Image; imgFrame: Image; lbName: La
 }
 
 /**
- * Visits a famous talent, which takes a postcard. Calls `noneLeft` if no visits are left today, and offers postcards if
- * the player has none.
+ * Visits a famous person. Each visit uses up a postcard. Calls `noneLeft` if no visits are left today, and offers
+ * postcards if the player has none.
  */
 export function visit(talentRefId: number, click: PointerEvent, noneLeft: () => void) {
   const proxy = GlobalTalentProxy.re;

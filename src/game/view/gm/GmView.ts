@@ -25,7 +25,7 @@ import { GmItem } from './item/GmItem';
 const KEPT = 'gmMsg';
 /** Command that announces a newly unlocked feature. The console closes so that it doesn't cover the announcement. */
 const CLOSING = 'triggerGuideFuncBC';
-/** Id of the sky gift activity that opens when the tester taps `btnTrial`. */
+/** Id of the activity that `btnTrial` opens. Players choose a prize there, and draw until they win it. */
 const TRIAL = 'TEMP_10519_25562';
 const TAGS = { scale: 0.8, columns: 5, width: 128, height: 58 };
 
@@ -86,14 +86,14 @@ export class GmView extends BaseMediator<GmViewUI> {
 
   private send() {
     const { text } = this.view.inputGm;
-    // Checks `command`, because the drop-down list can show a different command: tapping an item in the item list
-    // changes only `command`.
+    // Uses `command`, because the drop-down list may show another command: it doesn't change when the tester taps a
+    // game item.
     if (GmEnum.templates[GmEnum.GUIDE].startsWith(`${this.command},`)) return this.startGuide(Number(text));
     if (text === 'testfont' || text === 'testhtml') return this.testFonts(text === 'testfont' ? 'font' : 'html');
     const { command } = this;
     const arg = text.split(',');
     UIHelper.showTips(escapeMarkup(`${command},${arg.join(',')} 发送成功`));
-    // If the server refuses the command, its error message appears after the tip.
+    // The player has already seen a success message. If the server refuses the command, an error message follows.
     SocketClient.it.send(CmdCode.GmCommand, { command, arg });
     if (command.includes(CLOSING)) this.destroy();
   }

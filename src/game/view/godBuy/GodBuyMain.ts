@@ -70,7 +70,7 @@ export class GodBuyMain extends BaseMediator<GodBuyMainUI> {
     view.lbStamina.text = MathUtil.brief(offer.desc2);
   }
 
-  /** Saves when the player saw this offer, so that its badge stays off for the rest of the day. */
+  /** Saves the time at which the player saw this offer, so that its badge stays off for the rest of the day. */
   private async noteVisit({ functionId }: TempleBuyRef) {
     await CommonProxy.re.sendPlayerAppendInfoSave(`GodBuy${functionId}`, String(TimerUtils.serverTime), true);
     this.sendNotification(NotifyName.TempleRP);

@@ -1,6 +1,6 @@
 /**
- * Tests growth funds (成长基金), which players buy to get rewards for the goals that they reach: free rewards, the first
- * fund for diamonds, and the next one for real money.
+ * Tests growth funds (成长基金): players buy a fund, and get a reward for each goal that they reach. The first fund costs
+ * diamonds, the next one real money. Some rewards are free.
  */
 import { expect, it } from 'vitest';
 import { eFnId } from '../../../core/defs/eFnId';

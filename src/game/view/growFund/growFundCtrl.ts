@@ -1,6 +1,6 @@
 /**
- * Badges (red dots) of the growth funds (成长基金), shown while the player can claim a reward: on the fund's tab, on the
- * tab of its type, and on the button on the city screen.
+ * Badges (red dots) of the growth funds (成长基金), shown while the player can claim a reward. They appear on the button on
+ * the city screen, and on the tabs that lead to the reward.
  */
 import { eFnId } from '../../../core/defs/eFnId';
 import { DynamicActivityProxy } from '../../../model/activity/DynamicActivityProxy';

@@ -1,6 +1,6 @@
 /**
- * Dialog for guild donations (营造司): members donate, open the day's chests, and use hammers, items that increase the
- * guild's experience.
+ * Dialog for guild donations (营造司): members donate, open the day's chests, and use hammers to increase the guild's
+ * experience.
  */
 import { eFnId } from '../../../core/defs/eFnId';
 import { Lang } from '../../../core/text/Lang';

@@ -48,7 +48,7 @@ it("sums up the members' damage, and lets players skip battles only against boss
 });
 
 it('gives the reward for a beaten boss once, and resets all bosses after a week', async () => {
-  // Other members have almost beaten the first boss.
+  // Other members have dealt so much damage that the player's next fight beats the first boss.
   trials()[2].damage = Number.MAX_SAFE_INTEGER;
   await guild.sendGuildBossBattleReqMsg();
   await guild.sendGuildBossListReqMsg();

@@ -215,7 +215,7 @@ export class GuildDungeonView extends BaseMediator<GuildDungeonViewUI> {
     GameUtil.setList(this.view.listRank, rows, GuildBossRankItem);
   }
 
-  /** At midnight, loads the player's attempts and the leaderboard. The proxies reload everything else. */
+  /** At midnight, reloads the leaderboard and the player's remaining fights. The proxies reload everything else. */
   private beginDay() {
     ItemProxy.re.sendItemTarget(GUILD_TRIAL_CHALLENGE);
     this.askRanks();

@@ -156,7 +156,10 @@ export class GuildMainView extends BaseMediator<GuildMainViewUI> {
     [GuildConstructInfo]: () => this.follow(eGameServerMsgRefId.guildConstructTips, 'GuildBuildDialog'),
   };
 
-  /** Opens the screen to which the tapped reminder leads, as soon as the data of that screen has loaded. */
+  /**
+   * Opens `screen` if the player came from a chat message of the type `reminder`. Called when the data of `screen` has
+   * loaded.
+   */
   private follow(reminder: number, screen: PlainScreen) {
     if (this.reminder !== reminder) return;
     this.reminder = 0;

@@ -1,6 +1,6 @@
 /**
- * Screen with the score of the player's outfit for the night tour (夜游), where guild members show their clothes: first
- * for each style, then in total.
+ * Screen with the score of the player's outfit: first for each style, then in total. The player wears the outfit on the
+ * night tour (夜游), where guild members show their clothes.
  */
 import { ClothingStyleRefMgr } from '../../../core/config/ClothingStyleRefMgr';
 import { NotifyName } from '../../../core/defs/NotifyName';

@@ -103,8 +103,8 @@ export class GuildNoctivagantMainView extends BaseMediator<GuildNoctivagantMainV
     const start = re.getStartTime() + (now > re.getEndTime() ? TimerUtils.oneDayMilliseconds : 0);
     const left = TimerUtils.leftTime((isOpen ? re.getEndTime() : start) - now);
     const untilOpen = StringUtil.format(Lang.kk27, left);
-    // Before the tour opens, `lbTime` shows "opens in …" to players who have joined. For others, it shows only the time
-    // left, because they see "opens in …" in the middle of the screen.
+    // Before the tour opens, `lbTime` shows the text "opens in …" to players who have joined. Other players see that
+    // text in the middle of the screen, so `lbTime` shows them only the countdown.
     view.lbTime.text = hasJoined && !isOpen ? untilOpen : left;
     view.lbOpenLeftTime.text = untilOpen;
     view.lbTime1.text = this.hours;

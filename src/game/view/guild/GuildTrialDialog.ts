@@ -1,6 +1,6 @@
 /**
- * Dialog with this week's leaderboard of the guild trial (试炼塔), in which members fight bosses, and the rewards for each
- * rank.
+ * Dialog with this week's leaderboard of the guild trial (试炼塔), and the rewards for each rank. In the guild trial,
+ * members fight bosses.
  */
 import { eFnId } from '../../../core/defs/eFnId';
 import { eSysType } from '../../../core/defs/eSysType';

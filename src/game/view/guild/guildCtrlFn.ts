@@ -23,7 +23,10 @@ const up = { skinType: eRpSkinType.upType };
 
 const bargains = [GuildConst.GuildHaggleRPPathImgBuy1, GuildConst.GuildHaggleRPPathImgBuy2];
 
-/** Sets badges for `GuildCtrl`. The methods of that class check which badges to show, so `onCheck` does nothing. */
+/**
+ * Turns badges on and off for `GuildCtrl`. The methods of `GuildCtrl` decide which badges to show, so `onCheck` has
+ * nothing to check.
+ */
 class GuildFn extends RPBaseFn<GuildCtrl> {
   protected override onCheck() {
     return true;

@@ -118,7 +118,7 @@ export class GuildFeastMnaorTableScript extends SMediator<GuildFeastMnaorTableUI
 
   // ---- rewards for staying
 
-  /** Returns how many rewards for staying at the feast the player can claim, and when the next one is due. */
+  /** Returns how many rewards the player can claim for staying at the feast, and when the next one is due. */
   private get stay() {
     const config = GuildFeastRefMgr.it.getConfigRef();
     const interval = (config?.feastBaseRewardInterval ?? 1) * Second;

@@ -47,8 +47,8 @@ const MIDDLE = 50;
 const BUBBLES = 1.2;
 const SLIDE = 300;
 /**
- * Position of the feast's tables: `depth` draws them in front of the plants, `below` is their distance from the far
- * corner of the room.
+ * Position of the feast's tables. `depth` draws them in front of the plants. `below` moves them down from the room's
+ * farthest corner, in layout pixels.
  */
 const TABLES = { depth: 105, below: 120 };
 /** How far the view moves down from the middle of the room, so that the tables are visible, too. */
@@ -96,7 +96,7 @@ export class ManorGuildFeastView extends BaseMediator<ManorGuildFeastViewUI> {
     this.showHost();
     this.showTask();
     const minutes = (left: number) => TimerUtils.leftTimer(left % Hour, 'mm:ss');
-    // If the device was asleep when the feast ended, the label still shows an earlier time. So this sets it to 00:00.
+    // If the device was asleep when the feast ended, the countdown has stopped above 00:00. So this sets it to 00:00.
     const ended = () => Object.assign(view.lbTime, { text: minutes(0) });
     countDown(view.lbTime, feastHours().end, ended, minutes);
     EventCenter.ED.on(MGNotifyName.EVENT_MEDIATOR_CLOSE, this, this.showRewards);

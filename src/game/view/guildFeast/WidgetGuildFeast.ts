@@ -22,7 +22,8 @@ import { feastHours, weekdayName } from './feastHours';
 
 interface Plan {
   /**
-   * From this time until `to`, a tap opens the feast's screen. Otherwise, a tap only shows when the feast takes place.
+   * From this time until `to`, a tap opens the feast's screen. At other times, a tap only tells the player when the
+   * feast takes place.
    */
   from: number;
   to: number;

@@ -176,7 +176,7 @@ it('tells members at once about new guests, fireworks, and guests who were remov
   await friend.ask(CmdCode.GuildFeastEnter, {});
   await player.wait(50);
   seen.push(isThere());
-  // The friend's level is too low for a manor, but they can visit those of other members.
+  // The friend's level is too low to own a manor, but they can visit the manors of other members.
   const { open } = await friend.ask(CmdCode.HomeVisitOther, { targetId: player.id });
   await feast().sendGuildFeastFirework(1);
   expect([open, friend.heard(CmdCode.GuildFeastFireworkBc).length]).toEqual([true, 1]);

@@ -1,6 +1,6 @@
 /**
- * Badges (red dots) of the guild prefix (商会同名), which members add to their names: for rewards to claim, and for a
- * president who hasn't chosen the prefix yet.
+ * Badges (red dots) of the guild prefix (商会同名), which members add to their names. Shown while the player can claim a
+ * reward, and to a president who hasn't chosen the prefix yet.
  */
 import { eFnId } from '../../../core/defs/eFnId';
 import { GuildNameProxy } from '../../../model/guild/GuildNameProxy';

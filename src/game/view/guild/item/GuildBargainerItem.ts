@@ -1,7 +1,4 @@
-/**
- * List entry for a guild member who has bargained with the seller of a pack, and by how much this has lowered the
- * price.
- */
+/** List entry with a guild member who has bargained for a pack, and the amount that they took off the price. */
 import { GuildBargainerItemUI } from '../../../../gen/ui/ui/guild/item/GuildBargainerItemUI';
 
 export class GuildBargainerItem extends GuildBargainerItemUI {

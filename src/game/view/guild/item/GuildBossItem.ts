@@ -1,4 +1,4 @@
-/** List entry with a boss of the guild trial (试炼塔), which is locked, current or beaten. */
+/** List entry with a boss of the guild trial (试炼塔). The boss is still locked, being fought, or already beaten. */
 import { Lang } from '../../../../core/text/Lang';
 import { RPMgr } from '../../../../framework/RPMgr';
 import { GuildBossItemUI } from '../../../../gen/ui/ui/guild/item/GuildBossItemUI';

@@ -8,7 +8,7 @@ import { GuildBossRankItemUI } from '../../../../gen/ui/ui/guild/item/GuildBossR
 import type { CommonRankVO } from '../../../../model/common/CommonRankVO';
 
 const LAST = 3;
-/** Height of the name label: `above` if the member's damage is shown below it, otherwise `alone`. */
+/** Height of the name label, in layout pixels. `above` leaves space for the member's damage under the name. */
 const HEIGHTS = { above: 28, alone: 52 };
 
 export class GuildBossRankItem extends GuildBossRankItemUI {

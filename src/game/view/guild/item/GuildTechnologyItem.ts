@@ -1,4 +1,7 @@
-/** List entry with a skill of the guild workshop (百工坊): its effect, its price, or what unlocks it. */
+/**
+ * List entry with a skill of the guild workshop (百工坊): its effect and its price. If the skill is locked, the entry also
+ * shows what unlocks it.
+ */
 import { Lang } from '../../../../core/text/Lang';
 import { ToolHtmlText } from '../../../../core/util/ToolHtmlText';
 import { NodeEvent } from '../../../../engine';

@@ -1,6 +1,6 @@
 /**
- * List entry for a goal of the guild prefix activity, such as ten members with the prefix in their names, and the
- * reward for reaching it.
+ * List entry with a goal of the guild prefix activity, and the reward for reaching it. A goal is, for example, that ten
+ * members have the guild's prefix in their names.
  */
 import { Lang } from '../../../../core/text/Lang';
 import { MathUtil } from '../../../../core/util/MathUtil';
