@@ -55,7 +55,7 @@ export class CollectWordMain extends BaseActivityMediator<CollectWordMainUI> {
     const textOf = (left: number) => Lang.y173 + TimerUtils.leftTime4(left, `d${Lang.p71} hh:mm:ss`);
     countDown(view.lbTime, () => activity.endTime, ended, textOf);
     this.draw();
-    // Requests the activity's data if it is missing, for example because an update has deleted it.
+    // Requests the activity's data if it isn't loaded, for example after the server has changed the activity.
     if (!CollectWordProxy.re.getCollectWordVO(activityId)) void CollectWordProxy.re.sendCollectWordInfo(activityId);
   }
 

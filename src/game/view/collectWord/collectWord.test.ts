@@ -78,7 +78,7 @@ it("the player can't give a collected word to strangers, or answer a friend's re
   expect([player.owns(WORDS[0]), apply.state]).toEqual([0, 1]);
   await expect(re.sendCollectWordGive(activityId, friend.id, WORDS[0], 3, apply.applyUid)).rejects.toBeTruthy();
 
-  // The friend gives another word in return, and the log marks the first gift as answered.
+  // The friend answers the gift with another word. `uid` names the gift, so that the server marks it as answered.
   const { logs } = await friend.ask(CmdCode.CollectWordSwapLog, { activityId });
   await friend.ask(CmdCode.CollectWordGive, {
     activityId,

@@ -27,7 +27,7 @@ export class CommonModelName extends CommonModelNameUI {
     this.imgName.skin = skin;
   }
 
-  /** Shows the type and the stars of an item. The name plate itself stays hidden until the caller shows it. */
+  /** Sets the pictures for the type and the stars of an item. Also hides the name plate: the caller has to show it. */
   setData(itemRefId: number) {
     this.visible = false;
     const row = ItemRefMgr.it.getItemRef(itemRefId);

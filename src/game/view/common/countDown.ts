@@ -4,8 +4,8 @@ import { TimerUtils } from '../../../core/util/TimerUtils';
 import { type Label, timer } from '../../../engine';
 
 /**
- * Starts a countdown in a label, and stops an earlier one there. At the end, shows the text `ended` or calls it.
- * Pass a function as `end` if the end time can change. If it is postponed, the countdown continues or starts again.
+ * Starts a countdown in a label, and stops an earlier one there. At the end, shows `ended` if it is a text, or calls it
+ * if it is a function. Pass a function as `end` if the end time can change, even after the countdown has ended.
  */
 export function countDown(
   label: Label,

@@ -131,7 +131,7 @@ it.each<[screen: string, args: () => unknown, change: () => unknown]>([
   ['VehicleGarageView', () => [], () => VehicleProxy.re.requestVehicleLevelUp(vehicle().uniqueId, 20)],
   ['IdentityInfoView', () => undefined, () => BuildingStarNewProxy.re.sendBuildingStarLevelUpReq()],
   ['BuildingMakeMoneyDialog', () => undefined, feedCat],
-  // Loads another chapter's stages, as a link to an outfit contest does. The screen must still show the same chapter.
+  // Loads the stages of another chapter. The screen must not switch to that chapter.
   ['SoulmateHoneyClubDialog', () => 1, () => SoulmateProxy.re.sendSoulmateInfoStageList(1, 12)],
 ])('%s shows what has changed while another screen covered it', async (screen, args, change) => {
   await player.open(screen, args());

@@ -1,4 +1,4 @@
-/** Shows a word that players collect for a phrase, and how often they have and need it, such as "0/1". */
+/** Shows a word that players collect, and how many copies of it they have and need, such as "0/1". */
 import { JudgeColor } from '../../../../core/defs/Colors';
 import { WordItemUI } from '../../../../gen/ui/ui/collectWord/item/WordItemUI';
 import { ItemProxy } from '../../../../model/item/ItemProxy';

@@ -3,7 +3,7 @@ import { type Callback, Node, NodeEvent, runCallback, Selection, Tween } from '.
 import { LeftRightScrollHelper } from '../../../../mg/view/common/LeftRightScrollHelper';
 
 export interface CircularCell extends Node {
-  /** Half of the width that the cell takes on the arc, in layout pixels. */
+  /** Half of the distance between neighbouring cells, in layout pixels. */
   readonly radius: number;
   selected: boolean;
   copy(): CircularCell;
@@ -30,8 +30,8 @@ export class CircularSelector extends Node {
   private readonly wheel = { turned: 0 };
 
   /**
-   * The cells lie on a wheel whose centre is at the selector's `y`. `wheelRadius` is the distance from the centre to
-   * the top edge of the lowest cell.
+   * The cells are placed on the lower arc of a wheel whose centre is at the selector's `y`. `wheelRadius` is the
+   * distance from this centre to the top edge of each cell.
    */
   constructor(
     private readonly wheelRadius: number,
@@ -99,7 +99,10 @@ export class CircularSelector extends Node {
     Tween.to(this.wheel, { turned }, TURN_MS, { ease: 'cubicOut', update: () => this.place() });
   }
 
-  /** Returns how far to turn the wheel for a selected cell. If all cells fit, they stay centred. */
+  /**
+   * Returns which index has to be at the lowest point of the wheel so that the cell `index` is visible. A result of 1.5
+   * means the middle between cells 1 and 2.
+   */
   private turnTo(index: number) {
     const last = this.rows.length - 1;
     const half = (IN_SIGHT - 1) / 2;

@@ -13,7 +13,7 @@ interface Stack {
 }
 
 export abstract class DrawAgainDialog extends ItemRewardDialog {
-  /** Sets the texts and prices in the strip below the rewards. Can also show the button that opens the wardrobe. */
+  /** Subclasses set the texts and prices in the strip below the rewards here, and may show its wardrobe button. */
   protected abstract fillStrip(strip: WishTreeBtnItemUI): void;
 
   protected abstract drawAgain(event: PointerEvent): void;

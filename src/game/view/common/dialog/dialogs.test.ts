@@ -87,7 +87,7 @@ describe('the reward dialog', () => {
       [gems, true],
       [coins, false],
     ]);
-    // In the story, the dialog closes by itself.
+    // The dialog closes without a tap, because these rewards come from the story (`MainlineProxy`).
     await pass(1400);
     expect(heard).toEqual([2, 'ItemRewardDialog', 'closed']);
   });

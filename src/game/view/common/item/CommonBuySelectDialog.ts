@@ -86,7 +86,7 @@ export class CommonBuySelectDialog extends BaseMediator<CommonBuySelectDialogUI>
     const { count, cost } = buysLeftOf(this.countedRefId);
     if (count <= 0) return UIHelper.showTips(Lang.p121);
     if (!ItemUtils.checkAndShowConsumeEnough(cost, 1, 1, event)) return;
-    // If the request fails, the player sees a tip and can tap the button again.
+    // If the request fails, an error message appears, and the player can tap the button again.
     VipProxy.re.send2402(this.countedRefId, 1);
   }
 
@@ -99,7 +99,7 @@ export class CommonBuySelectDialog extends BaseMediator<CommonBuySelectDialogUI>
       return;
     }
     if (owned === 1) {
-      // If the request fails, the player sees a tip.
+      // If the request fails, an error message appears by itself.
       ItemProxy.re.sendItemUse(item.itemRefId, 1);
     } else {
       ViewMgr.it.pushFrom(event.target, 'ItemUseDialog', [item, eUSE_DECOMPOSE.use]);

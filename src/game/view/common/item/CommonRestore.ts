@@ -7,7 +7,7 @@ import { VipProxy } from '../../../../model/vip/VipProxy';
 import { countDown } from '../countDown';
 
 export class CommonRestore extends CommonRestoreUI {
-  /** Shows when the player gets one more of the item. `place` gets the countdown's label, so that it can be moved. */
+  /** Shows a countdown until the player gets one more of the item. `place` can move the countdown's label. */
   setData(itemRefId: number, place: Callback | null = null) {
     const ended = () => Object.assign(this, { visible: false });
     const textOf = (left: number) => {

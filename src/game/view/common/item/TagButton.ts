@@ -35,7 +35,8 @@ export class TagButton extends TagButtonUI {
   }
 
   /**
-   * Shows or hides a badge. Does nothing if `shown` hasn't changed, because `RPMgr` may control the tab's badge, too.
+   * Shows or hides a badge. Does nothing if `shown` hasn't changed: otherwise it could hide a badge that was bound to
+   * this tab with `RPMgr.setNode`.
    */
   setRed(shown: boolean, top?: number, right?: number) {
     if (shown === this.hasRed) return;

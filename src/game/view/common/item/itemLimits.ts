@@ -43,7 +43,10 @@ export interface BuysLeft {
   cost: readonly ItemVO[];
 }
 
-/** Notifications after which the limit or the price of purchases can change: a purchase, midnight or a payment. */
+/**
+ * Notifications after which the limit or the price of purchases can change: after an earlier purchase, at midnight, or
+ * when the player gets a new VIP level or privilege card.
+ */
 export const buysLeftNews = [
   CmdCode.VipBuyModuleChallengeCount,
   CmdCode.VipModuleChallengeCountList,

@@ -1,7 +1,7 @@
-/** Functions for a row of five stars. The sixth star starts the row again in another colour. */
+/** Pictures for a row of five stars. Six stars are shown as one star in the next colour and four grey ones. */
 const TIER = 5;
 
-/** `tier` is the colour of the last star, beginning with 1. `lit` is how many of the five stars have this colour. */
+/** `tier` is the number of the colour: 1 for up to five stars, 2 for six to ten. `lit` is how many stars are lit. */
 export function starTier(stars: number): { tier: number; lit: number } {
   const tier = Math.max(1, Math.ceil(stars / TIER));
   return { tier, lit: stars - (tier - 1) * TIER };

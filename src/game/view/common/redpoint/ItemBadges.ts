@@ -63,7 +63,7 @@ const talentItems: [items: Operation, check: Operation][] = [
 const INCOME_PACE = Minute;
 
 export class ItemBadges {
-  /** For each `Watch`, the ids of the items in its data table. The table is read when it is first needed. */
+  /** For each `Watch` (a badge check), the ids of the items that trigger it, read from a data table on first use. */
   private readonly watched = new Map<Watch, ReadonlySet<number>>();
   private incomeAt = 0;
 
@@ -119,7 +119,10 @@ export class ItemBadges {
   }
 }
 
-/** Returns the item ids in a cell of a data table. Of a text such as "1_100002_50,1_200118_5", returns only 100002. */
+/**
+ * Returns the item ids in a cell of a data table. From a text such as "1_100002_50,1_200118_5", returns only the first
+ * id, 100002.
+ */
 function itemsIn(value: unknown): number[] {
   if (typeof value !== 'string') return [value].flat().map(Number);
   return [Number(value.split(',')[0].split('_')[1])];

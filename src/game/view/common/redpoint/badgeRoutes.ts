@@ -43,6 +43,9 @@ export function layRoutes() {
 
 export const followers = (news: string): readonly Operation[] => routes.get(news) ?? [];
 
-/** Returns the code of a notification. Other events, such as "item 5", have no code and keep their name. */
+/**
+ * Returns the code of a notification. Returns any other name unchanged, such as "item 5", the event for a change of
+ * item 5.
+ */
 const codeOf = (name: string): string =>
   (NotifyName as Record<string, string>)[name] ?? (CmdCode as Record<string, string>)[name] ?? name;

@@ -24,7 +24,7 @@ export class CommonLabelEffectScript extends Component {
     this.numberAdd();
   }
 
-  /** Plays the latest animation from its beginning. */
+  /** Makes the label count from its previous number to its current one. Can be called repeatedly. */
   numberAdd() {
     if (!this.run || this.run.from === this.run.to) return;
     const { from, to } = this.run;
