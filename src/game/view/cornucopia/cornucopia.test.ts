@@ -1,6 +1,6 @@
 /**
- * Tests the treasure pot (聚宝盆): spent diamonds fill it. After one payment, the player can empty it as often as they
- * like.
+ * Tests the treasure pot (聚宝盆): it fills with diamonds while the player spends diamonds. Players who have paid for the
+ * pot with real money can take the diamonds out at any time.
  */
 import { beforeEach, expect, it } from 'vitest';
 import { Day } from '../../../core/defs/Constants';

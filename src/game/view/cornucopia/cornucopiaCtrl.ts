@@ -1,4 +1,7 @@
-/** Badge of the treasure pot (聚宝盆), shown while it contains diamonds, and each day until the player opens it. */
+/**
+ * Badge of the treasure pot (聚宝盆), shown while there are diamonds in the pot. Without diamonds, it is shown each day
+ * until the player opens the pot's screen.
+ */
 import { eFnId } from '../../../core/defs/eFnId';
 import { CommonName } from '../../../model/common/CommonName';
 import { CommonProxy } from '../../../model/common/CommonProxy';

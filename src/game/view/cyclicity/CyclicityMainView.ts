@@ -26,7 +26,7 @@ import { CyclicityTaskView } from './sub/CyclicityTaskView';
 
 declare global {
   interface ScreenArgs {
-    /** `data` is the `CyclicityType` of the page to open. */
+    /** The field `data` of `TabArgs` is the `CyclicityType` of the page to open. */
     CyclicityMainView: TabArgs | undefined;
   }
 }

@@ -53,7 +53,8 @@ it('gives rewards for logins, and sells the reward for a missed day', async () =
   await player.enter('tester');
   await player.open('CyclicityMainView');
   await player.wait(100);
-  // This is the third day of the activity. The player was away on the second one, so they have logged in on two days.
+  // The rewards are for login days. The player has logged in on two days, so the second reward is free, and the third
+  // one costs diamonds.
   expect([player.text('btnGet', { row: 1 }), player.text('btnGet', { row: 2 })]).toEqual(['领取', '补签']);
   await player.tap('btnGet', { row: 1 });
   await back();

@@ -19,8 +19,8 @@ type Part = (typeof parts)[number];
 type Told = Pick<CmdRedPointVO, 'show' | 'extInfo'>;
 
 /**
- * `onCheck` does nothing, because `checkRed` shows and removes all badges. It returns true to say that no badge is left
- * to check.
+ * Checks nothing, because `checkRed` in the class below shows and removes all badges. `onCheck` returns true, which
+ * means that all badges are up to date.
  */
 class CyclicityFn extends RPBaseFn {
   protected override onCheck() {

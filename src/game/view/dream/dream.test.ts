@@ -107,7 +107,8 @@ it('keeps a piece selected when the player receives another item', async () => {
 
 it('refuses to change the goods if the shop has no other clothes that the player can buy', async () => {
   const { re } = ShopProxy;
-  // The shop offers random garments. This makes it offer the first ones, which are all unlocked.
+  // Makes the shop choose new garments. With 0 as random number, it takes the first ones in its data table, which are
+  // all unlocked.
   delete player.record.features.store;
   vi.spyOn(Math, 'random').mockReturnValue(0);
   GetWayMgr.it.pushMediatorOfId(eGetWay.YunXiangGe);

@@ -26,7 +26,7 @@ import { DressSuitUpgradeNeedItem2 } from './item/DressSuitUpgradeNeedItem2';
 
 const COLUMNS = 4;
 const OVERLAP = 4;
-/** Number of materials that fit beside each other, and the width of each. */
+/** How many icons of materials fit in a row, and the width of an icon. */
 const [MATERIALS, MATERIAL] = [3, 160];
 
 export class DressDecomposeView extends BaseMediator<DressDecomposeViewUI> {

@@ -187,7 +187,7 @@ export class DressDetailView extends BaseMediator<DressDetailViewUI> {
     if (this.showValues() === 0) boxLevel.visible = false;
   }
 
-  /** Returns the sum of the bonuses, or undefined if they aren't known. */
+  /** Shows the garment's bonuses. Returns their sum, or undefined if they aren't known. */
   private showValues(): number | undefined {
     const { garment, level } = this;
     if (!garment || !level) return undefined;

@@ -10,7 +10,7 @@ import { SearchEnd } from './sub/SearchEnd';
 /** Maximum number of styles and labels that are shown, in rows of two. */
 const PLACES = 4;
 const [GAP_X, GAP_Y] = [5, 7];
-/** Height of the panel with one row, and with two rows. */
+/** Height of the panel with one row of tags, and with two rows of tags. */
 const [LOW, HIGH] = [76, 106];
 
 export class DressFilterView extends DressFilterViewUI {

@@ -113,8 +113,8 @@ export class DressMainView extends BaseMediator<DressMainViewUI> {
   // ---- opening and closing
 
   /**
-   * Returns true if this screen stays as it is when it is opened again. Otherwise it is closed and built again, which
-   * ends an outfit contest.
+   * Returns true to keep the open screen when it is opened again with `args`. Otherwise the screen is built again, and
+   * an outfit contest that is still going on is lost.
    */
   override shows(args: ScreenArgs['DressMainView']) {
     const [mode, , handler] = args;
@@ -171,7 +171,7 @@ export class DressMainView extends BaseMediator<DressMainViewUI> {
     dressCtrl.checkRedPoint();
   }
 
-  /** Tells the story's automatic play to wait while the player dresses for one of its outfit contests. */
+  /** Pauses the automatic play of the story while the player chooses an outfit for a contest in the story. */
   private setInDressView(inDressView: boolean) {
     MainLineAutoFightMgr.it.inDressView = inDressView;
   }
@@ -502,7 +502,10 @@ export class DressMainView extends BaseMediator<DressMainViewUI> {
 
   // ---- lists of clothes
 
-  /** Shows either the wardrobe tabs at the edge of the screen, or a list of clothes. */
+  /**
+   * If `isOffered` is true, makes room for a list of clothes: hides the wardrobe tabs and moves the character aside.
+   * Otherwise, hides the list and brings the tabs and the character back.
+   */
   private offerClothes(isOffered: boolean) {
     const { listType, viewClothes, boxAvatar } = this.view;
     listType.visible = !isOffered;

@@ -23,7 +23,7 @@ beforeEach(async () => {
   ({ player } = await game({ open: 'MainCityView' }));
 });
 
-/** Makes the files of animations available. Without this, they are missing in tests. */
+/** Answers requests for animation files with made-up ones, because tests don't have the real files. */
 function serveAnimations() {
   const { fetchFile } = loader;
   loader.fetchFile = async (path, kind, ...rest) => {

@@ -285,7 +285,7 @@ export class DressResultView extends BaseMediator<DressResultViewUI> {
     boxBar.setChildIndex(this.shine, boxBar.getChildIndex(boxRank1));
   }
 
-  /** Plays the animation of a breaking branch, if the player has won no star. */
+  /** Plays the animation of a breaking branch. Called when the player has won no star. */
   private fail() {
     if (this.hasFailed) return;
     this.hasFailed = true;

@@ -4,7 +4,7 @@ import { DressScoreViewUI } from '../../../gen/ui/ui/dress/DressScoreViewUI';
 import { totalOf, type Wishes } from '../../../model/dress/judge';
 import { OutfitJudge } from '../../../model/dress/outfits';
 
-/** X positions of the current score's caption and value if there is no perfect score. */
+/** X positions of the current score's caption and value, for contests that show no perfect score beside it. */
 const MIDDLE = [76, 130] as const;
 
 export class DressScoreView extends DressScoreViewUI {

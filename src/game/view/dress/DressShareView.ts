@@ -1,4 +1,4 @@
-/** Screen that shows the player's outfit in front of their background, with a button to share it. */
+/** Screen that shows the player's character in front of a background picture. A button shares this view with others. */
 import { NodeEvent, type PointerEvent } from '../../../engine';
 import { ScreenAdapter } from '../../../framework/ScreenAdapter';
 import { DressShareViewUI } from '../../../gen/ui/ui/dress/DressShareViewUI';

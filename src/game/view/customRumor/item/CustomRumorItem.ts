@@ -9,7 +9,7 @@ import { ChoicePlate } from '../../common/component/ChoicePlate';
 export class CustomRumorItem extends ChoicePlate {
   override $varName = 'CustomRumorItem';
 
-  /** Shows a payment title. Pictures of titles are wider than the usual icons of a `ChoicePlate`. */
+  /** Shows a title that players get for payments. Its picture is wider than the usual icons of a `ChoicePlate`. */
   showTitle({ name, title }: CustomRumorRef) {
     this.show(name, PathUtil.getTitleUrl(title));
     this.imgIcon.size(112, 34).y = 26;

@@ -1,4 +1,6 @@
-/** List entry for one day's reward from the investment of the lantern fair (走马灯会). */
+/**
+ * List entry for a daily reward at the lantern fair (走马灯会). Players pay once, and get one of these rewards every day.
+ */
 import { Lang } from '../../../../core/text/Lang';
 import { GameUtil } from '../../../../core/util/GameUtil';
 import { StringUtil } from '../../../../core/util/StringUtil';

@@ -14,7 +14,7 @@ import type { ItemVO } from '../../../../model/item/ItemVO';
 import { dressButton } from '../../common/dressButton';
 import { ItemBox } from '../../item/item/ItemBox';
 
-/** Icon of a lantern part. Shows how many the player has, and how many the exchange costs. */
+/** Icon of an item that players exchange for a reward. Shows how many they have and how many they need. */
 class CostBox extends ItemBox {
   override setData(item: ItemVO | null) {
     super.setData(item);
