@@ -33,7 +33,7 @@ const SINGLE_TYPE_TABS = [1, 4];
 /** Height of the row with garment types, in layout pixels. */
 const TABS = 66;
 
-/** Garments that the player owns come first, then those with the best quality. */
+/** Garments that the player owns come first. In both groups, garments of higher quality (`order`) come first. */
 const inOrder = Compare.start(({ refId }: ClothingRef) => (ItemUtils.getResItemNum(refId) > 0 ? 0 : 1))
   .then(({ refId }) => -(ItemRefMgr.it.getItemRef(refId)?.order ?? 0))
   .then(({ typeRefId }) => typeRefId)

@@ -10,7 +10,7 @@ import { RPBaseFn } from '../../../redpoint/RPBaseFn';
 import { RPFnCtrl } from '../../../redpoint/RPFnCtrl';
 import { RPPathMgr } from '../../../redpoint/RPPathMgr';
 
-/** Used in a badge's path instead of a type ID if the badge is for all types of clothes or suits. */
+/** Replaces the type ID in the path that identifies a badge, if the badge is for all types of clothes or suits. */
 const ANY = 0;
 /** Marks badges of actions that can wait, such as upgrades. These badges only appear on the wardrobe's own screens. */
 const option = { isOptional: true };

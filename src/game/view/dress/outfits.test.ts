@@ -81,7 +81,7 @@ it('puts on a saved outfit in an outfit contest, but refuses a slot without an o
   const figure = () => (player.find<List>('list').cells[0] as DressPlanItem).boxFigure.children[0];
   const dressed = figure();
   await player.choose('list', 3);
-  // Selecting another slot doesn't create the character again.
+  // Each slot shows a character in a saved outfit. Selecting another slot must not create these characters again.
   expect([!!dressed, figure() === dressed]).toEqual([true, true]);
   await player.tap('btnUse');
   const told = player.tip();

@@ -1,4 +1,4 @@
-/** Tests of the battle pass: its tasks, levels, rewards and shop, until the next pass begins. */
+/** Tests of the battle pass: its tasks, levels, rewards and shop, and the change to the next pass. */
 import { beforeEach, expect, it, vi } from 'vitest';
 import { error } from '../../../../sandbox/game/GameError';
 import type { GameServer } from '../../../../sandbox/game/GameServer';
@@ -110,8 +110,8 @@ it('sells the advanced pass once, then sells levels, and gives the rewards of bo
   await player.tap('btnPlus');
   await player.tap('btnConfirm');
   await back();
-  // Level 3 gives everybody 20 tokens. With the advanced pass, it also gives 80 diamonds, and each level gives 10
-  // tokens.
+  // The player had 100 tokens and 1000 diamonds. The two new levels cost 200 diamonds, and gave 40 tokens and 80
+  // diamonds.
   expect([state(), player.owns(COINS), player.owns(eItem.DIAMONDS)]).toEqual([[3, 0], 140, 880]);
   await expect(EasyPassProxy.re.sendDynamicEasyPassBuyLevel(28)).rejects.toBeTruthy();
   await expect(EasyPassProxy.re.sendDynamicEasyPassBuyLevel(-1)).rejects.toBeTruthy();
@@ -147,7 +147,7 @@ it('keeps the shop open for two days after the pass ends, then starts anew with 
   await player.choose('listTab', PassTab.Rewards);
   await player.tap('btnTakeAll');
   await back();
-  // The advanced pass can't be bought any more, so the button for its rewards is hidden.
+  // This button would now sell the advanced pass. It is hidden, because the sale has ended.
   expect(player.sees('btnTake', { list: 'listReward', row: 0 })).toBe(false);
   await back();
   await pass(2);

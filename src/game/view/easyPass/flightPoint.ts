@@ -1,6 +1,6 @@
 /**
- * Start and end of the animation in which experience flies from a claimed task to the player's level.
- * Each point is slightly left of the centre of a label or bar, in stage coordinates.
+ * Start or end point of the animation in which experience flies from a claimed task to the player's level. The point is
+ * slightly left of the centre of `node`, a label or bar, in stage coordinates.
  */
 import { type Node, stage } from '../../../engine';
 

@@ -16,7 +16,7 @@ class EggMachineFn extends RPBaseFn {
 
 class EggMachineCtrl extends RPFnCtrl {
   override readonly follows: Follows<EggMachineCtrl> = {
-    // At midnight, the client requests how many prizes are left. The reply also updates the badge for the new day.
+    // `EggMachineInfo` arrives after midnight, when the badge has to appear for the new day.
     throttle: [savedKey(CommonName.EggMachine), 'EggMachineInfo'],
   };
   protected readonly fn = new EggMachineFn(this, eFnId.EggMachine);

@@ -63,7 +63,7 @@ it('welcomes new players with a message, whose badge disappears when its items a
 
 it('lists unread messages first, then those with unclaimed items, and the newest first in each group', async () => {
   for (const letter of [NOTICE, GIFT, { ...NOTICE, title: '又一则告示' }]) await send(letter);
-  // Reads all three messages, so that only the welcome message stays unread.
+  // Reads the three new messages, so that only the welcome message stays unread.
   for (let read = 0; read < 3; read++) {
     await player.choose('listEmail', 0);
     await player.close();

@@ -17,11 +17,11 @@ import { CmdCode } from '../../../runtime/net/CmdCode';
 import { EnterGameLevelItem } from './item/EnterGameLevelItem';
 import { EnterGameWelfareItem } from './item/EnterGameWelfareItem';
 
-/** Groups (`row`) of gifts that new players can claim at once. */
+/** Values of `row` in the data table of gifts. New players can claim the gifts with these values right away. */
 const GIFTS = [1, 2, 3];
-/** Group (`row`) of gifts for reaching certain levels. */
+/** Value of `row` for gifts that players can claim when they reach certain levels. */
 const LADDER = [4];
-/** Layout pixels of the previous level that stay visible when the list scrolls to a reward. */
+/** When the list scrolls to a reward, this much of the entry above it stays visible, in layout pixels. */
 const PEEK = 50;
 /** Milliseconds to wait until the list has finished scrolling. */
 const SETTLED = 100;

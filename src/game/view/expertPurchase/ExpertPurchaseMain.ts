@@ -17,7 +17,7 @@ import { CustomRumorItem } from '../customRumor/item/CustomRumorItem';
 import { countToReset } from '../recharge/countToReset';
 import { orderProduct, showPrice } from '../recharge/moneyPrice';
 
-/** Radius of the wheel on which the player chooses a pack, in layout pixels. */
+/** Radius of the wheel on which the player selects a pack of items to buy, in layout pixels. */
 const WHEEL = 494;
 
 export class ExpertPurchaseMain extends BaseMediator<ExpertPurchaseMainUI> {

@@ -87,8 +87,8 @@ it('ripens a tree earlier with fertiliser, and then selects the next tree', asyn
   await player.tap('btnAction', seed(0));
   expect([FarmProxy.re.farmLands[1].isRipe, FarmProxy.re.select, player.owns(FOOD)]).toEqual([true, 2, 1]);
 
-  // Fertilises the second tree, which then needs another half an hour. The client shows fertilised trees as ripe two
-  // seconds early.
+  // Fertilises the second tree, and harvests it shortly before it is ripe. The server has to allow this, because the
+  // client shows fertilised trees as ripe two seconds early.
   await player.tap('btnAction', seed(0));
   await player.wait(FarmProxy.re.farmLands[2].harvestTime - TimerUtils.serverTime - 500);
   await FarmProxy.re.cmdFarmHarvestReqMsg(false, 2);

@@ -28,7 +28,7 @@ declare global {
 const { fashionCompetition } = CmdRankType;
 const FRIENDS = 2;
 const LONG_TITLE = 7;
-/** Width of the panel with the garments in layout pixels, and the milliseconds in which it slides in. */
+/** Width of the panel that shows the garments, in layout pixels, and milliseconds in which the panel slides in. */
 const [PANEL, SLIDE] = [200, 200];
 const SHORT_NAME = 4;
 const [HEART_FROM, HEART_TO, HEART_TIME] = [150, 450, 500];

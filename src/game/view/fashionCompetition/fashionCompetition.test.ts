@@ -75,7 +75,7 @@ it('counts one vote for each pair of outfits, and gives a reward after ten votes
   await player.open('FashionCompetitionLikeView', [fc().getFcInfo()?.round]);
   const before = player.owns(eItem.FASHION_COMPETITION_LIKE_COUNT);
   for (let vote = 0; vote < 10; vote++) {
-    // The next pair appears a moment after the vote.
+    // The next two outfits appear a moment after the vote.
     while (!player.sees('btnLike1')) await player.wait(200);
     await player.tap(vote % 2 ? 'btnLike1' : 'btnLike2');
     await player.wait(2 * Second);

@@ -1,4 +1,4 @@
-/** List entry for a slot with a saved outfit, which a character wears, or for an empty slot. */
+/** List entry for a slot: shows a character in the saved outfit, or that the slot is empty. */
 import { Lang } from '../../../../core/text/Lang';
 import type { CmdClothingCustomizeInfo } from '../../../../gen/proto/player_pb';
 import { DressPlanItemUI } from '../../../../gen/ui/ui/dress/item/DressPlanItemUI';

@@ -1,4 +1,7 @@
-/** List entry for a garment of a copied outfit. It shows a lock if the player doesn't own the garment. */
+/**
+ * List entry for a garment of an outfit that was copied from another player. A lock shows that the player doesn't own
+ * it.
+ */
 import type { ClothingRef } from '../../../../core/config/ClothingRefMgr';
 import { GameUtil } from '../../../../core/util/GameUtil';
 import { DressSaveClothingItemUI } from '../../../../gen/ui/ui/dress/item/DressSaveClothingItemUI';

@@ -19,7 +19,7 @@ import { BeTransVO } from '../../../../runtime/be/BeTransVO';
 import { DressLabelItem } from './DressLabelItem';
 import { DressStyleItem } from './DressStyleItem';
 
-/** Y positions of the styles: above the garment's labels, or alone if it has no labels. */
+/** Y positions of the row of styles: above the row of the garment's tags (`listLabel`), or alone if it has no tags. */
 const [ABOVE, ALONE] = [128, 163];
 /** Value of `purchaseAuthority` for garments that need a good rank in the star tower's previous season. */
 const LAST_SEASON = 11;

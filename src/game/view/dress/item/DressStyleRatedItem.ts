@@ -17,7 +17,7 @@ export class DressStyleRatedItem extends DressStyleRatedItemUI {
     this.select(false);
   }
 
-  /** Highlights the style if it is one of the garment's best styles. */
+  /** Highlights the style if `selected` is true. Callers select the garment's best styles. */
   select(selected: boolean) {
     this.imgBg.skin = `ui/common/row${selected ? '_on' : ''}.png`;
   }

@@ -57,7 +57,10 @@ export class SuitSubStage extends SuitSubStageUI {
     this.showCost(isTop ? undefined : current?.cost);
   }
 
-  /** Draws the suit before and after the upgrade, and the price. Called only while the panel with the tabs is open. */
+  /**
+   * Draws the suit before and after the upgrade, and the price. Called only while the panel that contains this tab page
+   * is open.
+   */
   show() {
     if (!this.suit) return;
     const isTop = this.lbTop.visible;

@@ -56,7 +56,7 @@ export class EasyPassExchangeItem extends EasyPassExchangeItemUI {
     }
   }
 
-  /** Exchanges tokens for the item, unless the screen has been closed in the meantime. */
+  /** Exchanges tokens for the item. Does nothing if the screen was closed while the player chose the number. */
   private send({ sort, cost }: EasyPassExchangeRef, count: number, event?: PointerEvent) {
     if (this.destroyed || !ItemUtils.checkAndShowConsumeEnough(cost, count, 1, event)) return;
     EasyPassProxy.re.sendDynamicEasyPassExchange(sort, count);

@@ -42,7 +42,7 @@ class FarmCtrl extends RPFnCtrl {
     this.throttle();
   }
 
-  /** Schedules the next check of the badges, so that they also appear if a tree ripens while the farm is closed. */
+  /** Schedules the next badge check, so that badges also appear if a tree ripens while the farm's screen is closed. */
   awaitNext() {
     const growing = Object.values(FarmProxy.re.farmLands).filter(({ isGrowing }) => isGrowing);
     const next = Math.min(...growing.map(({ harvestTime }) => harvestTime));

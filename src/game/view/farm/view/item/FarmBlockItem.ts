@@ -14,8 +14,8 @@ import { showStack } from '../../../common/component/showStack';
 const TREE = 'effect/farm/nc.sk';
 const TREE_SIZE = 0.85;
 /**
- * Growth stages of a tree, the last one first. `until` is the share of the growing time that is left when a stage
- * begins. `motion` is the tree's animation. `above` is how far the tree moves the plot's sign up, in layout pixels.
+ * Growth stages of a tree, the last one first. Each applies while at most the share `until` of the growing time is
+ * left. `motion` is the tree's animation. `above` is how far the tree moves the plot's sign up, in layout pixels.
  */
 const growth = [
   { until: 0.3, motion: 'dashu', above: 88 },
