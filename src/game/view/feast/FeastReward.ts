@@ -1,4 +1,4 @@
-/** Dialog with rewards for bargaining often with suppliers of ingredients. Suppliers of guild members count, too. */
+/** Dialog with rewards for bargaining often with suppliers of ingredients. Helping guild members counts, too. */
 import { GameUtil } from '../../../core/util/GameUtil';
 import { drawsAt, type Reactions } from '../../../framework/Mediator';
 import { FeastRewardUI } from '../../../gen/ui/ui/feast/FeastRewardUI';

@@ -56,7 +56,7 @@ const LAST = 500;
 /** Milliseconds after the start of a battle round: the blows, the end of the speech bubbles, the end of the round. */
 const [HIT, SILENCE, END] = [700, 1700, 2500];
 
-/** One side of the battle: its talents with their cards, and the controls that show the current fighter. */
+/** One side of the battle: its fighters with their cards, and the controls that show the current fighter. */
 interface Side {
   fighters: readonly TalentInfo[];
   index: number;

@@ -34,7 +34,7 @@ const words: Partial<Record<FightType, string>> = {
   [FightType.climbing]: Lang.x135,
 };
 
-/** Kinds of battles for which this dialog shows the rewards in `FightProxy`. */
+/** Kinds of battles whose rewards this dialog takes from `FightProxy`. */
 const rewarded: readonly FightType[] = [
   FightType.default,
   FightType.mainline,

@@ -33,7 +33,7 @@ const fighter = (power: number) => ({ talentRefId: 900001, level: 1, star: 0, on
 
 type Reward = 'something' | 'nothing' | undefined;
 
-/** Starts the replay of a battle, as a feature does after the server's reply. */
+/** Starts the replay of a made-up battle, in the same way as the game does after the server's reply. */
 function hand(type: FightType, hasWon: boolean, reward: Reward = undefined) {
   const { re } = FightProxy;
   re.fightType = type;

@@ -160,7 +160,7 @@ export class DyFirstChargeDialog extends BaseActivityMediator<DyFirstChargeDialo
     return false;
   }
 
-  /** Shows the details of the pack's most important reward: a suit or a talent. */
+  /** Shows the details of the pack's most important reward: a suit or a talent (staff member). */
   private showMain() {
     const items = this.mainItems;
     if (this.tier === type6) {

@@ -13,7 +13,10 @@ interface Receiver {
   serverId: number;
 }
 
-/** Opens the dialog for giving flowers to a friend. Refuses if the receiver isn't a friend, or if the player is banned. */
+/**
+ * Opens the dialog for giving flowers to a friend. Refuses if the receiver isn't a friend, or if the player is banned
+ * from giving flowers.
+ */
 export function sendFlowers({ playerId, nickname, serverId }: Receiver, from: Node) {
   if (tellKeptApart()) return;
   if (!FriendProxy.re.getFriendInfo(playerId)) return UIHelper.showTips(Lang.xf87);

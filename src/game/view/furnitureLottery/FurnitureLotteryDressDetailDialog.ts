@@ -31,7 +31,10 @@ export class FurnitureLotteryDressDetailDialog extends DrawAgainDialog {
 
   private again: (() => unknown) | null = null;
 
-  /** Empty, because the screen's third argument is the id of a prize pool here. In the base class, it is `origin`. */
+  /**
+   * In the base class, the third argument of the screen is `origin`. Here, it is the id of a prize pool, so `origin` is
+   * empty.
+   */
   protected override get origin(): RewardOrigin {
     return {};
   }

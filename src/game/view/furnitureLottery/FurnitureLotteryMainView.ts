@@ -30,7 +30,7 @@ const { FurnitureLottery } = CmdEnumActivityType;
 const [ENOUGH, SHORT] = ['#35ab25', '#eb3434'];
 /** The list can be scrolled if there are more prize pools than this. */
 const IN_SIGHT = 2;
-/** Used to centre a list that is too short to scroll: maximum number of cells (never reached), and width of a cell. */
+/** For `setListItemMiddle`, which centres a short list: maximum number of cells in a row, and width of a cell. */
 const [MOST, CELL] = [3, 348];
 
 export class FurnitureLotteryMainView extends BaseActivityMediator<FurnitureLotteryMainViewUI> {

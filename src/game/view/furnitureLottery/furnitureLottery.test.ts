@@ -1,4 +1,4 @@
-/** Tests the furniture draw (家具赏): drawing furniture with tickets, buying tickets, and the next activity round. */
+/** Tests the furniture draw (家具赏): winning furniture with tickets, buying tickets, and the next activity round. */
 import { beforeEach, expect, it, vi } from 'vitest';
 import { recordOf, rounds } from '../../../../sandbox/game/activities';
 import type { GameServer } from '../../../../sandbox/game/GameServer';
@@ -69,7 +69,7 @@ it('takes the displayed price, and gives furniture that the player can place in 
   expect([player.text('labOne'), player.text('labTen')]).toEqual(['×1', '×10']);
   await player.tap('btnOne');
   expect([player.screen, player.owns(MOON)]).toEqual(['CommonAlertDialog', 12]);
-  // A double tap draws only once, although the button to draw again appears under the finger.
+  // A double tap pays for only one prize draw, although the button to draw again appears under the finger.
   await player.tapTwice('btnConfirm');
   await player.wait(1000);
   expect([player.screen, player.owns(MOON), player.owns(plant)]).toEqual([RESULT, 11, 1]);

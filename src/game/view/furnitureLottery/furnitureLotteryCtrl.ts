@@ -60,7 +60,10 @@ class FurnitureLotteryCtrl extends RPFnCtrl {
     this.throttle();
   }
 
-  /** Returns the path of the badge for a prize pool. The badge is shown while the player has enough tickets to draw. */
+  /**
+   * Returns the path that identifies the badge of a prize pool. The badge is shown while the player has enough tickets
+   * for a prize draw.
+   */
   pathOf(pool: Pool) {
     return this.fn.pathOf(pool);
   }

@@ -4,12 +4,15 @@
 
 /** Milliseconds that the light stays on each reward while it runs back and forth. */
 const SWEEP = 300;
-/** Milliseconds that the light stays on each reward on its last run, which ends at the drawn reward. */
+/**
+ * A light runs over the rewards, and stops at the one that the player has won. In its last run, it stays this many
+ * milliseconds on each reward.
+ */
 const RETURN = 200;
 
 /**
- * Returns when the light reaches each reward (`steps`) and when it comes to rest at `target` (`end`), in milliseconds.
- * The light skips rewards that the player already owns: their `isOpen` is false.
+ * Calculates when the light reaches each reward (`steps`) and when it stops at `target` (`end`), in milliseconds. The
+ * light skips rewards that the player already owns: their `isOpen` is false.
  */
 export function sweep(isOpen: readonly boolean[], target: number) {
   const steps: { index: number; time: number }[] = [];

@@ -1,6 +1,6 @@
 /**
- * Screen for one of the cities where famous talents (君山会) live, characters whom players visit for rewards. The player
- * unlocks these characters by winning the affection of the city's soulmate.
+ * Screen for a city where the player visits famous talents (君山会), characters who give rewards. They are unlocked when a
+ * soulmate, another character in the city, likes the player enough.
  */
 import { FunctionOpenRefMgr } from '../../../core/config/FunctionOpenRefMgr';
 import { CGuideUid } from '../../../core/defs/CGuideUid';

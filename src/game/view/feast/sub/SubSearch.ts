@@ -146,7 +146,10 @@ export class SubSearch extends BaseSubMediator<SubSearchUI> {
     askPrice(row?.cost, StringUtil.format(Lang.w140, row?.search ?? 0), () => re.sendReceptionBuySearchCount());
   }
 
-  /** When a supplier is shared with the guild, moves their portrait to the button for the list of suppliers. */
+  /**
+   * Moves a supplier's portrait to the button for the list of suppliers, after the player has asked the guild to help
+   * bargain with this supplier.
+   */
   private share() {
     const { view } = this;
     const { imgMarker, btnInfo } = view;

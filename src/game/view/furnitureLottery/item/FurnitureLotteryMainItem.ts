@@ -35,7 +35,8 @@ export class FurnitureLotteryMainItem extends FurnitureLotteryMainItemUI {
 
   private showTime() {
     const end = () => DynamicActivityProxy.re.getActivityVOById(this.pool.ActivityId)?.endTime ?? 0;
-    // Waits one frame until this prize pool has left the list. Otherwise the list would be redrawn endlessly.
+    // Reports the end one frame later, when this prize pool has left the list. Otherwise the list would show the pool
+    // again, its end would be reported again, and so on.
     const ended = () => timer.frameOnce(1, this, this.tellEnd);
     const textOf = (left: number) =>
       TimerUtils.leftTime(left, left > Day ? `dd${Lang.p71} hh${Lang.p149}` : 'hh:mm:ss');

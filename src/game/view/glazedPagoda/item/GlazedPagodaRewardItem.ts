@@ -1,4 +1,4 @@
-/** List entry for a reward that players can draw on one floor of the glazed pagoda. */
+/** List entry for a reward that players can win on one floor of the glazed pagoda. */
 import { timer } from '../../../../engine';
 import { GlazedPagodaRewardItemUI } from '../../../../gen/ui/ui/glazedPagoda/item/GlazedPagodaRewardItemUI';
 import { GlazedPagodaProxy } from '../../../../model/glazedPagoda/GlazedPagodaProxy';
