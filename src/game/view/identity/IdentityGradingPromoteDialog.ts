@@ -1,6 +1,6 @@
 /**
- * Dialog that appears when the player reaches a new merchant rank (身份), a step of their career. Shows the better
- * bonuses and the reward.
+ * Dialog that appears when the player reaches a new merchant rank (身份), a step of their career. Shows the old and the
+ * new bonuses, and the reward.
  */
 import { PlayerIdentityRefMgr } from '../../../core/config/PlayerIdentityRefMgr';
 import { eFnId } from '../../../core/defs/eFnId';

@@ -30,7 +30,7 @@ const AUTO = 1000;
 type Row = Node & { lblName: Label };
 
 /**
- * Controls for a limit, such as the maximum number of workers. An animation replaces the old value with the new one.
+ * Nodes that show a limit, such as the maximum number of workers. An animation replaces the old value with the new one.
  */
 interface Roller {
   box: Node;
@@ -96,7 +96,10 @@ export class IdentityPromoteDialog extends BaseMediator<IdentityPromoteDialogUI>
     list.array = names;
   }
 
-  /** Slides each limit, such as the maximum number of workers, into the dialog, and animates changed limits. */
+  /**
+   * Slides the limit at `index`, such as the maximum number of workers, into the dialog, and shows its new value. Then
+   * does the same for the next limit.
+   */
   private slideIn(index: number, duration: number) {
     const roller = this.rollers[index];
     if (!roller) return;

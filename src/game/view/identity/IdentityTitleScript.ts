@@ -96,7 +96,10 @@ export class IdentityTitleScript extends IdentityTitleScriptUI {
   }
 }
 
-/** Returns the action of `btnUse` for a title. If the player has several copies of the title, the button lists them. */
+/**
+ * Returns the action of `btnUse` for a title. If the player has received the same title several times, the button opens
+ * a list of the copies.
+ */
 function useOf(refId: number) {
   const title = PlayerProxy.re.getDesignationInfo(refId);
   if (!title) return Use.Seek;

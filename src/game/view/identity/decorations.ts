@@ -44,7 +44,7 @@ export const isOwned = (id: number) => ItemUtils.getResItemNum(id) > 0;
 export const validityText = ({ validDays }: Decoration) =>
   validDays > 0 ? StringUtil.format(Lang.x191, validDays) : Lang.xf58;
 
-/** Shows how the player's portrait or chat bubble would look with a decoration. */
+/** Shows a preview of a decoration, which is a portrait, a portrait frame or a chat bubble. */
 export function previewDecoration(
   { viewHead, imgBubble }: { viewHead: IdentityHeadItem; imgBubble: Image },
   kind: CmdPlayerPersonalityType,

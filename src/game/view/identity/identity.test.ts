@@ -135,7 +135,7 @@ it("activates only one copy of a player's title (称号) at a time, and deactiva
 
 it('reaches the next merchant rank only after the rewards of all tasks are claimed', async () => {
   const { player, server } = play;
-  // The player's merchant rank: as the client knows it, and as the server counts it for main tasks.
+  // Returns the player's merchant rank twice: as the client knows it, and as the server has saved it for main tasks.
   const rank = () => [GlobalData.player.identityRefId, server.sum(play.player.record, 'identity')];
   await player.tap('btnRank');
   await player.tap('btnUp');

@@ -14,7 +14,10 @@ import { RPPathMgr } from '../../../redpoint/RPPathMgr';
 import { CmdTaskType, TaskState } from '../../../runtime/net/protocol/enums';
 
 class IdentityFn extends RPBaseFn {
-  /** Always true, so that `onCheck` can turn off the badge when the feature isn't available. */
+  /**
+   * Always true, otherwise `onCheck` wouldn't run. `onCheck` has to run even if the feature isn't available, so that it
+   * turns the badge off.
+   */
   override isUse() {
     return true;
   }

@@ -32,7 +32,8 @@ export class InvestSelectTalent extends TeamPickerDialog<InvestSelectTalentUI, I
   };
 
   /**
-   * Returns the talents in the team, and a callback that saves the player's changes. Saving an empty team disbands it.
+   * Returns the ids of the team's members, and a callback that saves the player's changes. Saving an empty team
+   * disbands it.
    */
   protected override get opening(): TeamPickerArgs {
     const team = this.getArgs<'InvestSelectTalent'>();
@@ -75,7 +76,10 @@ export class InvestSelectTalent extends TeamPickerDialog<InvestSelectTalentUI, I
     row.setSelected(this.team.includes(talentRefId));
   }
 
-  /** Returns a message if the talent can't join or leave a team, because they occupy a location on the map. */
+  /**
+   * Returns a message if the talent (staff member) is at a location on the map, and therefore can't join or leave a
+   * team.
+   */
   protected refusal(talentRefId: number) {
     return this.own(talentRefId)?.pointId ? Lang.m197 : undefined;
   }

@@ -11,7 +11,9 @@ import { RemoteProxy } from '../../../runtime/net/RemoteProxy';
 
 declare global {
   interface ScreenArgs {
-    /** Name of the screen or feature whose servers are listed. Undefined for the guild war. */
+    /**
+     * Name of the screen or feature for which the dialog lists the participating servers. Undefined for the guild war.
+     */
     InvestServerList: string | undefined;
   }
 }
@@ -27,8 +29,8 @@ const groups: Record<string, () => Group | null | undefined> = {
 };
 
 /**
- * Returns the names of the servers that play a feature together. For a feature without its own list, returns the
- * servers that share a chat.
+ * Returns the names of the servers whose players meet in the feature `opener`. If the feature isn't in `groups`,
+ * returns the servers that share a chat.
  */
 function serversOf(opener: string) {
   if (!groups[opener]) return RemoteProxy.re.getGroupServerNames(CmdRemoteFunction.KuaFuChat);

@@ -1,6 +1,6 @@
 /**
- * Keys of the badges (red dots) for the guild war (商会争锋) in the tree of badges. Each badge has two keys: one below the
- * button for the guild war, the other below the button for the guild.
+ * Keys of the badges (red dots) of the guild war (商会争锋). Each badge has two keys, because while it is on, two buttons
+ * show a badge as well: the one for the guild war and the one for the guild.
  */
 import { eFnId } from '../../../core/defs/eFnId';
 import { GuildConst } from '../../../model/guild/GuildConst';

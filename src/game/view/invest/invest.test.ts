@@ -199,7 +199,8 @@ describe('a team at a location', () => {
     const [talent] = InvestProxy.re.getInvestInfoVO()?.getTalentVOs() ?? [];
     expect([battleLog?.win, own().length, talent.pointId]).toEqual([true, 0, 0]);
     expect(InvestProxy.re.getInvestInfoVO()?.getHostility(friend.id)?.atkCount).toBe(1);
-    // The friend's team occupies the location only now. Its coins pay for the time from now on, not from the battle.
+    // A team pays coins for its time at a location. The friend's team occupies the location half an hour after the
+    // battle, and pays only from then on.
     await player.wait(30 * Minute);
     await friend.ask(CmdCode.InvestOccupy, { pointId, teamId: theirs, coin: 160n });
     await player.wait(500);
@@ -239,7 +240,8 @@ it('upgrades a guild building with donated items, and increases the scores of th
     [SILK, 9_000],
     [SILK + 2, 9_000],
   ]);
-  // The message has to show the gained score even if the building reaches a new level, which uses up the donated items.
+  // When the building reaches a new level, it uses up the donated items. The message about the score must still count
+  // all of them.
   const tips = vi.spyOn(UIHelper, 'showTips');
   await InvestProxy.re.sendInvestDonate(1, SILK + 2, 5_000);
   await InvestProxy.re.sendInvestDonate(1, SILK, 5_000);
@@ -284,7 +286,7 @@ it("changes the guild war's phase at fixed times of the week, and gives last wee
   const state = () => InvestProxy.re.getInvestInfoVO()?.state;
   // The reward for the week before was claimed. This mustn't prevent the player from claiming the next one.
   player.record.features.invest.hasGuildReward = true;
-  // Continues on Sunday, an hour before midnight.
+  // Moves the clock to Sunday, an hour before midnight.
   server.ahead(3 * Day + 11 * Hour);
   await player.wait(500);
   while (player.screen !== 'MainCityView') await player.close();

@@ -23,7 +23,7 @@ import { showCards } from './showCards';
 
 const { Quick_Result_Type_Success, Quick_Result_Type_Success_Coop, Quick_Result_Type_Not_Project } =
   CmdInvestmentQuickResultType;
-/** Results after which quick development continues. */
+/** After these results, the dialog goes on and develops the next product. After any other result, it stops. */
 const goesOn = [Quick_Result_Type_Success, Quick_Result_Type_Success_Coop, Quick_Result_Type_Not_Project];
 /** Milliseconds between two requests. */
 const PAUSE = 800;
@@ -127,7 +127,8 @@ export class InvestmentAutoSettle extends BaseMediator<InvestmentAutoSettleUI> {
     if (this.shown === this.results.length) return;
     this.shown = this.results.length;
     Tween.clearAll(cell);
-    // The entry starts beyond the edge of the list, so it has to be invisible at first.
+    // The entry starts outside the list. It has to be invisible there, because a list that is too short to scroll
+    // doesn't cut off its entries.
     Object.assign(cell, { x: this.view.list.width, alpha: 0 });
     Tween.to(cell, { x: 0, alpha: 1 }, SLIDE, { delay: SLIDE_AFTER });
   }

@@ -1,6 +1,6 @@
 /**
- * Base class of the two screens for product development: shows the player's coins, silver and attempts, the rules, and
- * the result of a sale.
+ * Base class of the two screens for product development. Shows the player's coins and silver, how many products they
+ * can still develop, the rules, and the result of a sale.
  */
 import { eFnId } from '../../../core/defs/eFnId';
 import { eItem } from '../../../core/defs/eItem';

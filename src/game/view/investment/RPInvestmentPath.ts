@@ -3,7 +3,7 @@ import { eFnId } from '../../../core/defs/eFnId';
 import { RPPathMgr } from '../../../redpoint/RPPathMgr';
 
 export class RPInvestmentPath {
-  /** Badge that appears when the player has attempts left to begin projects. */
+  /** Badge shown while the player can begin another project. */
   static countPath() {
     return RPPathMgr.p2(RPPathMgr.prePath(eFnId.investor), 'count');
   }

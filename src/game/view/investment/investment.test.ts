@@ -201,7 +201,8 @@ it('charges the same for quick development as for developing products one by one
   await player.close();
   await player.open('InvestmentAutoSettle');
   await player.wait(Second);
-  // A dialog that shows where to get refresh cards has opened above the dialog for quick development.
+  // The player has no more cards for replacing the offered products. So a dialog has opened that shows where to get
+  // such cards.
   expect(player.screen).toBe('ItemInfoDialog');
   await player.close();
   expect(player.text('btnAction')).toBe(Lang.m228);

@@ -1,4 +1,4 @@
-/** List entry with the icon and the number of an item, which is the reward for a task. */
+/** List entry for an item in the reward for a task. Shows the item's icon, and how many the player gets. */
 import { IdentityRewardItemUI } from '../../../../gen/ui/ui/identity/item/IdentityRewardItemUI';
 import type { ItemVO } from '../../../../model/item/ItemVO';
 import { showStack } from '../../common/component/showStack';

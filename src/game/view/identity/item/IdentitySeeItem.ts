@@ -1,4 +1,7 @@
-/** List entry for a player level, with the talent (staff member) level and the number of workers that it allows. */
+/**
+ * List entry for a player level. Shows the maximum level of talents (staff members) and the maximum number of workers
+ * at this player level.
+ */
 import type { PlayerLevelRef } from '../../../../core/config/PlayerLevelRefMgr';
 import { IdentitySeeItemUI } from '../../../../gen/ui/ui/identity/item/IdentitySeeItemUI';
 

@@ -1,4 +1,6 @@
-/** Label with one bonus of a title: the name of the attribute, and how much the title adds to it. */
+/**
+ * Label with one bonus that an honorary title (称号) gives the player: the attribute's name, and how much is added to it.
+ */
 import { IdentityTitleAttrItemUI } from '../../../../gen/ui/ui/identity/item/IdentityTitleAttrItemUI';
 import type { AttrLine } from '../../../../model/player/titleBonuses';
 import { lineValue } from '../../common/attr/lineValue';

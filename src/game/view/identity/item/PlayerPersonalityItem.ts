@@ -14,7 +14,7 @@ import { CmdCode } from '../../../../runtime/net/CmdCode';
 import { CmdPlayerPersonalityType } from '../../../../runtime/net/protocol/enums';
 
 export enum CopyState {
-  /** Another copy of the title is active, so this copy can't be activated. */
+  /** The player has received this title several times. Another copy is active, so this one can't be activated. */
   Waiting = -1,
   Inactive = 1,
   Worn = 2,

@@ -17,7 +17,9 @@ export class InvestFightCard extends InvestFightCardUI {
     this.lblOperate.text = MathUtil.brief(operate);
   }
 
-  /** Highlights the card if its talent fights in this turn, and greys it out if the talent has already fought. */
+  /**
+   * Highlights the card if the staff member on it fights in this turn, and greys it out if they have already fought.
+   */
   setState(turn: number, isAtk: boolean) {
     this.imgSelect.visible = this.index === turn;
     this.gray = this.index < turn;

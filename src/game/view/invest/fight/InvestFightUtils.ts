@@ -34,7 +34,7 @@ export class InvestFightUtils {
     return [win, battleLog, attacker, defender];
   }
 
-  /** Returns how many coins each side loses in each turn. In a turn, one talent of each side fights. */
+  /** Returns how many coins each side loses in each turn. In a turn, one staff member fights for each side. */
   static genHpResultByBattleLog(
     { turns }: CmdInvestBattleLogVO,
     atkTalents: readonly WarTalent[],

@@ -22,8 +22,8 @@ declare global {
 }
 
 /**
- * `CARD` is the distance between two cards, in layout pixels. The others are in milliseconds: `SLIDE` to the next card,
- * `WAIT` from the start of a turn to the attack, `FLIGHT` of a card to its target.
+ * Distance between two cards in layout pixels, then three durations in milliseconds: moving to the next card, waiting
+ * before an attack, and a card's flight to its target.
  */
 const [CARD, SLIDE, WAIT, FLIGHT] = [138, 300, 1000, 500];
 /** How far a hit pushes a character, in layout pixels, and how long that takes, in milliseconds. */
@@ -85,7 +85,7 @@ export class InvestFightView extends BaseMediator<InvestFightViewUI> {
     view.btnSkip.on(NodeEvent.Tap, this, this.end);
     this.dress();
     this.deal(view.boxAtk, attacker, (index) => index * CARD);
-    // The first defender is at the right end, because the two rows of cards slide in opposite directions.
+    // The defenders' cards move to the right after each turn, so the first defender is at the right end.
     this.deal(view.boxDef, defender, (index) => view.boxDef.width - (index + 1) * CARD);
     if (attacker.talents.length && defender.talents.length) this.play();
     else this.end();

@@ -48,7 +48,7 @@ export class InvestShopItem extends ShopPackageItemUI {
     if (!left) this.lbFree.visible = this.boxCost.visible = false;
   }
 
-  /** Slides the pack into the list when it is shown for the first time. Lower entries start later. */
+  /** Slides this entry into the list when it is shown for the first time. Lower entries start later. */
   showAnimation(index: number) {
     if (this.hasComeIn) return;
     this.hasComeIn = true;

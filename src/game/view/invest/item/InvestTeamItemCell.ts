@@ -15,7 +15,7 @@ export class InvestTeamItemCell extends ItemBox {
   }
 }
 
-/** Shows the talents of a team in a list, followed by its free slots. */
+/** Shows the members of a team in a list, followed by the slots that are still free. */
 export function showMembers(list: List, talents: readonly Pick<WarTalent, 'talentId'>[] = []) {
   const { teamLimit } = InvestRefMgr.it.getConfig();
   const members = talents.map(({ talentId }) => new ItemVO(talentId, 0));

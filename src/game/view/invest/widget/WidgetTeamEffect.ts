@@ -1,4 +1,6 @@
-/** Pop-up that lists what changes the costs and the production in a city of the guild war (商会争锋), such as weather. */
+/**
+ * Pop-up for a city in the guild war (商会争锋). Lists what changes the city's costs and production, such as the weather.
+ */
 import type { EOutputEffectTpisType } from '../../../../core/defs/EOutputEffectTpisType';
 import { WidgetTeamEffectUI } from '../../../../gen/ui/ui/invest/widget/WidgetTeamEffectUI';
 import { InvestProxy } from '../../../../model/invest/InvestProxy';

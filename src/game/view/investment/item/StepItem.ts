@@ -8,7 +8,7 @@ import { KeLog } from '../../../../runtime/log/loggers';
 
 const SPEED = 5;
 
-/** Returns the paths of all animations in a picture. */
+/** Returns the paths of all animations that play on one picture of the comic. */
 export const skeletonsOf = ({ id, progressEffectName, effect }: InvestmentStepRef) =>
   [progressEffectName, ...effect.split(',')].filter(Boolean).map((name) => `effect/investment/${id}/${name}.sk`);
 

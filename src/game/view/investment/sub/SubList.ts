@@ -26,7 +26,7 @@ const SETTINGS = 'InvestmentAutoSetting';
 const [SLIDE, STAGGER] = [300, 40];
 /** Delay in milliseconds before the dialog about a finished product opens. */
 const SHOW_AFTER = 500;
-/** Horizontal position of a project when the new-player guide points at it. */
+/** Horizontal position of a project's panel while the new-player guide points at the panel. */
 const GUIDED_X = 13;
 
 export class SubList extends BaseSubMediator<SubListUI> {
@@ -109,7 +109,10 @@ export class SubList extends BaseSubMediator<SubListUI> {
     if (InvestmentProxy.re.vo) timer.once(SHOW_AFTER, this, this.showProduct);
   }
 
-  /** Opens the dialog about a new product. If the player closes this screen first, the dialog opens the next time. */
+  /**
+   * Opens the dialog about a new product. Called after a short delay. If the player leaves the screen before that, the
+   * dialog opens when they come back.
+   */
   private showProduct() {
     const { re } = InvestmentProxy;
     const { vo } = re;
