@@ -1,4 +1,4 @@
-/** Dialog where the player uses items that restore stamina, or give more attempts at a feature. */
+/** Dialog where the player uses items that restore stamina, or that let them use a feature once more. */
 import { Lang } from '../../../core/text/Lang';
 import { MathUtil } from '../../../core/util/MathUtil';
 import { CommonUse1DialogUI } from '../../../gen/ui/ui/common/CommonUse1DialogUI';
@@ -6,7 +6,10 @@ import { ItemProxy } from '../../../model/item/ItemProxy';
 import { ItemVO } from '../../../model/item/ItemVO';
 import { ItemNumChangeBase } from './ItemNumChangeBase';
 
-/** Item to use, feature that needs it (`eFnId`), and up to two items whose numbers are shown at the top. */
+/**
+ * Item to use, feature that needs it (`eFnId`), and up to two items that are shown at the top with the amount that the
+ * player owns.
+ */
 type Args = readonly [itemRefId: number, fnId: number, shown?: readonly number[]];
 
 declare global {

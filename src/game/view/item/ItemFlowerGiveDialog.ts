@@ -1,4 +1,7 @@
-/** Dialog that opens after the player has given flowers to another player: shows the effects of the flowers. */
+/**
+ * Dialog that opens after the player has given flowers to another player. Shows how much friendship and charm the
+ * flowers have added.
+ */
 import { ItemFlowerGiveDialogUI } from '../../../gen/ui/ui/item/ItemFlowerGiveDialogUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { type FlowerArgs, showFlowers } from './flowerResult';

@@ -44,7 +44,10 @@ export class ItemFlowerUseDialog extends BaseMediator<ItemFlowerUseDialogUI> {
   private flowers: ItemRef[] = [];
   private _selectIndex = 0;
   private _selectRewardRefId = 0;
-  /** True if the selected flower was tapped already. The next tap on it opens its details. */
+  /**
+   * False until the player taps the selected flower for the first time. After that, another tap opens the flower's
+   * details.
+   */
   private isArmed = false;
   private counter!: CountField;
 

@@ -85,7 +85,7 @@ export class ItemInfoDialog extends BaseMediator<ItemInfoDialogUI> {
     void this.show();
   }
 
-  /** Shows another item that the player opens while the dialog is open. */
+  /** Called when the player taps another item while this dialog is open. Shows that item instead. */
   override onReopen() {
     this.owned = ItemUtils.getResItemNum(this.item.itemRefId);
     void this.show();
@@ -178,7 +178,7 @@ async function sourcesOf(item: ItemVO): Promise<readonly (Source | StageSource)[
   try {
     await SoulmateProxy.re.sendSoulmateStageItemStage(item.itemRefId);
   } catch {
-    // The player has seen an error message. The dialog shows everything except the sources.
+    // The player has seen an error message. The dialog shows the item, but not where to get it.
     return [];
   }
   const ids = drop.stageRefIds[0] === 0 ? SoulmateStageRefMgr.it.getRefIds() : drop.stageRefIds;
@@ -189,7 +189,10 @@ async function sourcesOf(item: ItemVO): Promise<readonly (Source | StageSource)[
 const knownWays = (item: ItemVO) =>
   (item.getItemConfig()?.obtainMethod ?? []).filter((source) => readSource(source).row);
 
-/** Returns true if a recipe uses this talent fragment, and the talent (staff member) no longer needs it. */
+/**
+ * Returns true if the player no longer needs this item to upgrade a talent (staff member), but can combine it into
+ * another item.
+ */
 function isSpare({ refId, itemComposeRefId }: ItemRef) {
   const talent = itemComposeRefId ? TalentRefMgr.it.getCostTalentRef(refId) : null;
   return (

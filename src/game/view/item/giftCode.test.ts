@@ -43,7 +43,7 @@ it('reveals a gift code, which only one player can redeem', async () => {
 });
 
 it("doesn't reveal a gift code that has expired", async () => {
-  // Lets the code expire in a minute. Simulating the usual month would change too much else in the sandbox.
+  // Makes the gift code expire in a minute. Simulating the usual month would change too much else in the sandbox.
   const [kept] = server.stateOf<{ expiration: number }[]>(player.record, 'cdKeyGifts', () => []);
   kept.expiration = server.now() + Minute;
   await player.leave();

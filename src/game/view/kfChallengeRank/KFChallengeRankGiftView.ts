@@ -53,7 +53,7 @@ export class KFChallengeRankGiftView extends KFChallengeRankPage<DyRankActivityR
     view.btnClaim.on(NodeEvent.Tap, this, this.claim);
     this.buildTabs();
     this.select(this.getArgs<'KFChallengeRankGiftView'>()[2] ?? 0);
-    // Loads the ranks, because other features, such as prize draws, can open this screen before they are loaded.
+    // Loads the ranks, which may be missing if the player comes from another feature, such as a prize draw.
     this.fetch();
   }
 

@@ -47,9 +47,7 @@ class ContestFn extends RPBaseFn<KfChallengeRankCtrl> {
     return true;
   }
 
-  /**
-   * Updates the badge for milestones that can be claimed. Does nothing if the contest has none, or if data is missing.
-   */
+  /** Shows a badge while the player can claim a reward for a milestone. If data is missing, loads it first. */
   private checkStages(activity: DynamicActivityVO, paths: Paths, score: number | null, fetch: () => Promise<unknown>) {
     const { activityId } = activity;
     const stages = paths.getRankStageRef(activity);
@@ -70,7 +68,7 @@ class ContestFn extends RPBaseFn<KfChallengeRankCtrl> {
       await fetchBoard();
       await RankStageRewardProxy.re.sendRankStageInfo(activityId);
     } catch {
-      // The requests are sent again when the badge is checked the next time.
+      // If a request has failed, the next check of the badge sends it again.
     } finally {
       this.asked.delete(activityId);
     }

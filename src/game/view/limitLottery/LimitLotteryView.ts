@@ -1,6 +1,6 @@
 /**
  * Screen with the prizes for throwing rings into the magpie tree (鹊桥许愿), and a character who wears the suit that can be
- * won. Buttons open the tasks and the exchange of pearls.
+ * won. Buttons open the activity's tasks, and a dialog where players exchange pearls for rewards.
  */
 import { ClothingSuitRefMgr } from '../../../core/config/ClothingSuitRefMgr';
 import { eItem } from '../../../core/defs/eItem';
@@ -52,7 +52,10 @@ export class LimitLotteryView extends LimitLotteryScreen<LimitLotteryViewUI> {
     this.showBadges();
   }
 
-  /** Returns to the screen where players throw rings. Opens it if the player came from another screen. */
+  /**
+   * Returns to the screen with the magpie tree, into which players throw rings to win clothes. Opens that screen if it
+   * isn't open yet.
+   */
   private toTree() {
     const isBelow = !!ViewMgr.it.getMediator(TREE);
     this.destroy();

@@ -62,7 +62,7 @@ export abstract class ConsumeRank {
 
   abstract get look(): { bg: string; desc: string; title: string } | undefined;
   abstract get shop(): ConsumeLine[];
-  /** Special items of the contest that the player has in the bag. */
+  /** Items in the player's bag that add to the player's score in this contest when they are used. */
   abstract get owned(): readonly ItemVO[];
   abstract get hasShopBadge(): boolean;
   abstract use(refId: number, count: number): unknown;

@@ -234,8 +234,8 @@ export class SubStep extends BaseSubMediator<SubStepUI> {
   }
 
   /**
-   * Turns automatic payments for the product's development on or off. First loads all animations of the product's
-   * comic, so that they play without pauses.
+   * Turns automatic payments for the product's development on or off. First loads the animations of the comic that
+   * shows how the product is made, so that they play without pauses.
    */
   private async onAuto(event: PointerEvent) {
     const { project } = this;

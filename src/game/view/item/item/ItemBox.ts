@@ -34,8 +34,8 @@ const fragments: readonly number[] = [eITEM_TYPE.talentFragment, eITEM_TYPE.vehi
 /** Maximum scale of the number in a small cell. Larger digits would hide the item. */
 const LARGEST_COUNT = 1.7;
 /**
- * Lowest scale that counts when the size of a cell on the screen is computed. Smaller scales only occur while a screen
- * opens with an animation.
+ * Scale factors below this are ignored when the size of a cell on the screen is computed. They only occur while a
+ * screen opens with an animation.
  */
 const SMALLEST_CELL = 0.4;
 
@@ -47,7 +47,7 @@ const glows: Record<number, readonly string[]> = {
 };
 const noGlow: readonly string[] = [];
 
-/** Returns how many stars an item has, by type of item. Items of other types have none. */
+/** Functions that return how many stars an item has, for each type of item that has stars. */
 const starsOf: Record<number, (row: ItemRef) => number> = {
   [eITEM_TYPE.suit]: ({ order }) => order,
   [eITEM_TYPE.clothes]: ({ order }) => order,

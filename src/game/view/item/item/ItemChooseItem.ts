@@ -19,7 +19,7 @@ export interface RewardChoice {
   id: number;
   /** Id of the item that the player gets. */
   rewardId: number;
-  /** How many copies of the item the player gets. */
+  /** How many copies of the item the player gets for each opened chest. */
   max: number;
 }
 

@@ -17,7 +17,7 @@ export interface StageSource {
 
 export class ItemFucitem1 extends ItemFucitem1UI {
   override $varName = 'ItemFucitem1';
-  /** Item that the player wants to get. The linked screen receives its id. */
+  /** Item that the player wants to get. The screen that `btnGO` opens receives the item's id. */
   itemVO: ItemVO | null = null;
   fightType: unknown;
   private source: Source | StageSource = 0;

@@ -39,14 +39,14 @@ export class ItemTalentBox extends ItemTalentBoxUI {
     this.mouseEnabled = kind === eEVENT_ITEM_TALENT_TYPE.building || !!talent;
   }
 
-  /** Shows a talent's slot in a list of shops, where slots are too small for text. */
+  /** Shows the slot for a staff member of a shop. In lists of shops, these slots are too small for text. */
   setMakeMoney(seat: Seat) {
     this.setData(seat);
     this.lbName.text = this.lbLock.text = '';
     this.imgLock.top = 29;
   }
 
-  /** Shows a talent of the player's own team, or a plus sign if the slot is empty. */
+  /** Shows a staff member from the player's own team, or a plus sign if the slot is empty. */
   setMyTalentInfo(talentRefId: number) {
     this.setSuperFactory(talentRefId);
     this.imgAdd.visible = talentRefId <= 0;
@@ -56,7 +56,7 @@ export class ItemTalentBox extends ItemTalentBoxUI {
     this.setSuperFactory(talentRefId);
   }
 
-  /** Shows a talent of another player's team. */
+  /** Shows a staff member from another player's team. */
   setSuperFactory(talentRefId: number) {
     this.seat = undefined;
     this.show(talentRefId > 0 ? TalentRefMgr.it.getTalentRefById(talentRefId) : null);

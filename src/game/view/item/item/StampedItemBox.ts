@@ -25,7 +25,10 @@ export class StampedItemBox extends ItemBox {
   }
 }
 
-/** Fills a list with the items of an item string, and stamps them if the player has claimed them. */
+/**
+ * Fills a list with the items in `goods`, such as "1_100002_50" for 50 diamonds. Stamps the items if the player has
+ * claimed them.
+ */
 export function showStampedItems(list: List, goods: string, isClaimed: boolean) {
   GameUtil.setList(list, ItemUtils.design2itemList(goods), StampedItemBox);
   const draw = (cell: StampedItemBox, index: number) => {

@@ -18,7 +18,7 @@ import { scoreName } from '../contestScore';
 
 /** Left edge of the name in layout pixels, with and without the player's portrait to its left. */
 const NAME = { beside: 252, alone: 150 };
-/** Top edge of the score in layout pixels, with and without a second line for the highest value so far. */
+/** Top edge of the score in layout pixels. `above` leaves space for the player's best score in a second line. */
 const SCORE = { above: 38, alone: 58 };
 
 export class KFChallengeRankSelfView extends KFChallengeRankSelfViewUI {

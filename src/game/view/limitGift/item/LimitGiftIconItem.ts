@@ -1,6 +1,6 @@
 /**
  * Button on the city screen for triggered packs (机缘礼包), which are offered for a short time, for example after a lost
- * battle. Shows how much time is left for the first pack.
+ * battle. Shows the time until the next pack expires.
  */
 import { NotifyName } from '../../../../core/defs/NotifyName';
 import { onAny, type Reactions } from '../../../../framework/Mediator';
