@@ -55,9 +55,12 @@ const [FREE, PAID] = [
 ] as const;
 /** The progress bar is full when the player has this many stars more than the last reward needs. */
 const BEYOND = 100;
-/** Layout pixels that are visible above the filled part of the progress bar when the screen opens. */
+/**
+ * The progress bar fills from the bottom. When the screen opens, this many layout pixels above the filled part are
+ * visible.
+ */
 const IN_VIEW = 300;
-/** Milliseconds after scrolling before the badges on the arrows are updated. */
+/** When the player scrolls, the badges on the arrows `imgUp` and `imgDown` are updated after this many milliseconds. */
 const LOOK_AFTER = 500;
 
 type Page = 'ObservatoryWelfare' | 'ObservatoryBuilding' | 'AstrologyMain' | 'ObservatorySeek' | 'ObservatoryGift';
@@ -222,7 +225,7 @@ export class ObservatoryMain extends BaseActivityMediator<ObservatoryMainUI> {
     if (product) view.btnBuy.label = `${Lang.local_money_signal}${product.payConfig.price}${Lang.p39}`;
   }
 
-  /** Scrolls the rewards so that the end of the filled progress bar is visible. */
+  /** Scrolls the rewards so that the upper end of `imgProgress`, the filled part of the progress bar, is visible. */
   private showLevel() {
     const { panel, boxTrack, imgProgress } = this.view;
     panel.scrollTo(0, boxTrack.height - imgProgress.height - IN_VIEW);

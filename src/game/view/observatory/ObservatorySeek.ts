@@ -59,7 +59,7 @@ export class ObservatorySeek extends BaseActivityMediator<ObservatorySeekUI> {
     const { view, theme, state } = this;
     view.boxChart.visible = view.boxPage.visible = !!state;
     if (!state) return;
-    // Loads the story scenes of this observatory. They may have been replaced by those of another observatory.
+    // All observatory activities share one table of story scenes. Fills it with the scenes of this activity.
     state.refMgr.setDialogueAndStage();
     for (const image of [view.imgBg, view.imgCount]) ObservatoryUtils.setViewSkin(theme, image);
     ObservatoryUtils.setLabelColor8(theme, view.lbCount);

@@ -1,4 +1,7 @@
-/** Dialog for quick clear in an observatory: repeats a passed stage several times at once, and lists the rewards. */
+/**
+ * Dialog where the player gets the rewards of a passed stage several times, without playing it again. It belongs to the
+ * observatory (观星), an activity where players collect stars.
+ */
 import { NotifyName } from '../../../core/defs/NotifyName';
 import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';

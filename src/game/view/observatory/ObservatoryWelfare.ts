@@ -1,4 +1,7 @@
-/** Dialog of the observatory (观星), where players collect stars: rewards for signing in on seven days, and for tasks. */
+/**
+ * Dialog with rewards for signing in on seven days and for doing tasks. It belongs to the observatory (观星), an activity
+ * where players collect stars.
+ */
 import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { StringUtil } from '../../../core/util/StringUtil';

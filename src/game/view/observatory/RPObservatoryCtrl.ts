@@ -1,4 +1,7 @@
-/** Badges of the observatories (观星), where players collect stars to win suits: on the buttons of the main screens. */
+/**
+ * Badges of the observatory (观星), an activity where players collect stars to win suits. They appear while the player
+ * can claim or do something there.
+ */
 import { eFnId } from '../../../core/defs/eFnId';
 import { eItem } from '../../../core/defs/eItem';
 import { DynamicActivityProxy } from '../../../model/activity/DynamicActivityProxy';
@@ -16,7 +19,7 @@ const functions = [eFnId.Observatory1, ...through(eFnId.Observatory2, eFnId.Obse
 
 export const ObservatoryBadge = {
   Welfare: 'Welfare',
-  /** The badge controller of the ranking contests shows this badge. */
+  /** Switched on by `dyRankActivityCtrl`, because this badge belongs to a ranking contest. */
   Rank: 'Rank',
   Building: 'Building',
   EasyPass: 'EasyPass',

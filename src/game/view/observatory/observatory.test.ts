@@ -105,10 +105,10 @@ it('unlocks stages one by one, allows quick clear, and gives more stars after a 
   ]).toEqual(['ObservatoryLevelDetails', 5, '赢得一颗星后才能扫荡']);
   for (const refId of contests.slice(0, 2)) await re().sendObservatoryStageBattle(id, refId, look(refId), 0);
   expect([state().getStageInfo(103)?.starCount, state().stageCount, player.owns(STAR)]).toEqual([3, 3, 72]);
-  // Closes the contest results, which would otherwise open over the next screens.
+  // Removes the contest results, so that they don't cover the next screens.
   ViewMgr.it.popByName('DressResultView');
   await player.closeUntil('ObservatoryLevelDetails');
-  // Reads the stars for a guest: `1#1#1` means guest 1, east and dawn. Both answers are right.
+  // `1#1#1` means guest 1, direction 1 (east), time 1 (dawn). The direction and the time are right for this guest.
   const reading = re().sendObservatoryAstrology(id, '1#1#1');
   await player.open('AstrologyAni', '1#1#1');
   await reading;
@@ -198,7 +198,7 @@ it('keeps rewards claimable for a day after the end, then sends them by mail, an
   ]);
   await player.tap('btnWelfare');
   expect([player.tip(), await player.refusal(re().sendObservatorySign(id))]).toEqual(['活动已结束', '活动已结束']);
-  // After the activity, `btnWelfare` doesn't open this dialog, but players can still claim task rewards in it.
+  // If the dialog was opened before the activity ended, players can still claim task rewards in it.
   await player.open('ObservatoryWelfare', id);
   player.find<Tab>('tab').selectedIndex = 1;
   await player.tap('btnTake', { list: 'listTask', row: 0 });

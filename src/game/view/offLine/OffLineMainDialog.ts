@@ -31,7 +31,10 @@ export class OffLineMainDialog extends BaseMediator<OffLineMainDialogUI> {
     this.showShops();
   }
 
-  /** Shows how long the player was away, and the income. Time above the limit of the merchant rank earns nothing. */
+  /**
+   * Shows how long the player was away, and the income. Time beyond `limit`, which depends on the player's merchant
+   * rank, earns nothing.
+   */
   private showTime(away: number, limit: number) {
     const { labTime, proTimeValue, labTimeValue, lbRewardCount } = this.view;
     const clock = `hh${Lang.p149}mm${Lang.p150}ss${Lang.p155}`;

@@ -36,7 +36,7 @@ export abstract class OneYuanOfferView extends BaseMediator<OneYuanMainViewUI> {
     this.placePoster();
   }
 
-  /** Shows a large picture above everything else, if the gift has one. */
+  /** If the offer has a large picture, adds it at the top of the screen and makes the screen taller. */
   private placePoster() {
     const { view } = this;
     const { spine = '', pos = '', desc1 = '', desc2 = '' } = this.config ?? {};

@@ -27,7 +27,10 @@ import { CommonTagBtn5 } from '../common/item/CommonTagBtn5';
 import { PayPuzzleItem } from './item/PayPuzzleItem';
 import { SEEN } from './RPPayPuzzleCtrl';
 
-/** Values of `PayPuzzleTabRef.type`: the reward for the whole picture is a soulmate's clothes, or an item. */
+/**
+ * Values of `PayPuzzleTabRef.type`, the kind of reward for a complete picture: clothes for a soulmate (the player's
+ * companion), or an item.
+ */
 const COMPANIONS_CLOTHES = 2;
 const ITEMS: readonly number[] = [1, 3, 4, 6];
 
@@ -175,7 +178,8 @@ export class PayPuzzleMain extends BaseMediator<PayPuzzleMainUI> {
 }
 
 /**
- * Returns the order of a task in the list: rewards to claim come first, then today's task, later ones and claimed ones.
+ * Returns the position of a task in the list: first tasks with a reward to claim, then today's task, then future tasks,
+ * and last the tasks whose reward has been claimed.
  */
 function placeOf(state: TaskState | undefined) {
   const places: Partial<Record<TaskState, number>> = {

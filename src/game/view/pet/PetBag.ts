@@ -18,7 +18,7 @@ import { BeTransVO } from '../../../runtime/be/BeTransVO';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { PetItem } from './item/PetItem';
 
-/** Qualities of pets that can be sold together. Pets of the best quality can't be sold. */
+/** Pet qualities that the player can select to sell many pets at once. Pets of the best quality can't be sold. */
 const SOLD_ORDERS = [1, 2, 3, 4];
 /** Distance of the list from the top in layout pixels, with and without the line for the total power. */
 const TOP = { withTotal: 152, without: 104 };

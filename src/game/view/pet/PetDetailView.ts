@@ -64,9 +64,9 @@ export class PetDetailView extends BaseMediator<PetDetailViewUI> {
   private type = LEVELS;
   private ref!: PetRef;
   private vo!: CmdPetInfoVO;
-  /** True if the arrows switch between pets that belong to talents, false if between unassigned pets. */
+  /** True if the arrows switch between pets that talents (staff members) have, false if between unassigned pets. */
   private isWorn = false;
-  /** Talent (staff member) who has the pet, or 0. The badges on this screen belong to that talent. */
+  /** Id of the talent (staff member) who has the pet, or 0 if nobody has it. The screen then shows no badges. */
   private talentRefId = 0;
   private isQuickInject = false;
   private isSending = false;
@@ -290,8 +290,8 @@ export class PetDetailView extends BaseMediator<PetDetailViewUI> {
   }
 
   /**
-   * Plans ten injections, which strengthen the pet. `sendQuickInject` requests them after the reply to the previous
-   * request, unless the player taps again first.
+   * Schedules a request for ten injections, which strengthen the pet. A second tap cancels the request if
+   * `sendQuickInject` hasn't sent it yet.
    */
   private injectTen(event: PointerEvent) {
     event.stopPropagation();

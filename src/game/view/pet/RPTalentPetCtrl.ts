@@ -75,7 +75,7 @@ class BreakFn extends WornFn {
   }
 }
 
-/** Shows a badge for a talent if an unassigned pet is stronger than the talent's own pet, or if the talent has none. */
+/** Shows a badge for a talent (staff member) who could get a stronger pet than they have, or their first pet. */
 class BattleFn extends WornFn {
   protected override onCheck() {
     const free = PetProxy.re.getUnclaimedPetList();

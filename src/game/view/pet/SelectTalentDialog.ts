@@ -24,7 +24,7 @@ declare global {
 
 const KEY = 'PetSelectIsAll';
 
-/** Sorts talents without a pet first, then the strongest first. */
+/** Sorts talents (staff members): those without a pet come first, and within each group the strongest come first. */
 const inOrder = Compare.start(({ petUniqueId }: TalentInfoVO) => (petUniqueId ? 1 : 0))
   .then(({ power }) => power)
   .reverse()

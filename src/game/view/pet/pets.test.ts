@@ -69,7 +69,7 @@ it('marks the talents who benefit from the skill of a pet', async () => {
   await player.open('SelectTalentDialog', [one(CRANE), null]);
   await player.tap('boxAll');
   const rows = player.find<Box>('boxRows').children as SelectTalentItem[];
-  // This pet's skill only works for talents from two countries.
+  // This pet's skill only helps talents (staff members) who come from two of the game's countries.
   const helped = rows.flatMap(({ lblOwner, lbSkill }) => (lbSkill?.visible ? lblOwner.text : []));
   expect([helped, rows.length]).toEqual([['罗千帆', '陶小满'], 5]);
 });

@@ -1,4 +1,4 @@
-/** Script for a speech bubble: the bubble pops up, then its text is typed, or appears at once. */
+/** Component that animates a speech bubble: the bubble pops up, and its text appears letter by letter or at once. */
 import { Component, type Image, type Node, Tween, timer } from '../../../engine';
 import { PromiseRich } from '../../../framework/PromiseRich';
 import { sequence } from '../../../framework/sequence';

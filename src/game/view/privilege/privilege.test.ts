@@ -59,7 +59,7 @@ it('sells a card once, gives a reward every day, and adds the same bonuses in cl
   await back();
   expect(player.text('btnBuy')).toBe('领取');
 
-  // The player can buy exactly as many postcards as the client shows.
+  // Without the privilege card, the player could buy `buys` postcards. With the card, they can buy 3 more, but not 4.
   const buy = (count: number) => VipProxy.re.send2402(eItem.POSTCARD, count);
   await expect(buy(buys + 4)).rejects.toBeTruthy();
   await buy(buys + 3);

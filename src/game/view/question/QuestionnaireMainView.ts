@@ -22,7 +22,10 @@ const { Question } = CmdEnumActivityType;
 const WIDTH = 609;
 /** Height of the space below the last question, in layout pixels. */
 const SPACE = 20;
-/** How far to scroll down when a question shows or hides its text field, in layout pixels. */
+/**
+ * How far the screen scrolls down to show a question's new text field, in layout pixels. It also scrolls down when the
+ * field is hidden again.
+ */
 const STEP = 100;
 /** Up to this many rewards are shown in the middle. Longer lists begin on the left. */
 const CENTRED = 4;

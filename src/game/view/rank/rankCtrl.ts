@@ -10,7 +10,10 @@ import { RPPathMgr } from '../../../redpoint/RPPathMgr';
 import { CmdRankType, CmdRemoteFunction } from '../../../runtime/net/protocol/enums';
 import { RemoteProxy } from '../../../runtime/net/RemoteProxy';
 
-/** Indexes of the tabs on the leaderboard screen. They are part of the badges' paths. */
+/**
+ * Indexes of the tabs for this server's leaderboards and for cross-server leaderboards. The path that identifies a
+ * badge contains the index of its tab.
+ */
 const [HERE, ACROSS] = [0, 1];
 
 class RankFn extends RPBaseFn {

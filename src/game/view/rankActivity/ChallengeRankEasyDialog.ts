@@ -1,4 +1,4 @@
-/** Dialog for a ranking contest (有奖冲榜) between guilds. It ranks the members of the player's own guild. */
+/** Dialog for a ranking contest between guilds (有奖冲榜): lists the members of the player's own guild by their score. */
 import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { longToNumber } from '../../../core/util/longToNumber';

@@ -41,7 +41,7 @@ export class ObservatoryBuildingItem extends ObservatoryBuildingItemUI {
     this.dataSource = feast;
   }
 
-  /** Shows a more noticeable button if the player can take a gift at the feast. */
+  /** While the feast is open, shows `btnJoin` if the player can take a gift there, otherwise `btnVisit`. */
   private showButtons() {
     const isOpen = !!this.feast?.isOpening();
     this.btnJoin.visible = isOpen && !!this.feast?.canReward;

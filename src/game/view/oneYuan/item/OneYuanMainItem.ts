@@ -1,4 +1,7 @@
-/** List entry for one day of a gift that costs one yuan: the reward, and whether it is claimed or can be claimed. */
+/**
+ * List entry for one day's reward, and whether the player can claim it or has claimed it. Players pay one yuan for
+ * rewards on several days.
+ */
 import { OneYuanMainItemUI } from '../../../../gen/ui/ui/oneYuan/item/OneYuanMainItemUI';
 import { ItemUtils } from '../../../../model/item/ItemUtils';
 import type { OneYuanState } from '../../../../model/oneYuan/OneYuanState';

@@ -1,4 +1,7 @@
-/** Cover over a piece of a picture that payments uncover. Its lock grows and shrinks if the piece can be uncovered. */
+/**
+ * Cover that hides one piece of a picture. Once a payment allows the player to remove the cover, its lock grows and
+ * shrinks.
+ */
 import { Tween } from '../../../../engine';
 import { RPMgr } from '../../../../framework/RPMgr';
 import { PayPuzzleCoverUI } from '../../../../gen/ui/ui/payPuzzle/item/PayPuzzleCoverUI';

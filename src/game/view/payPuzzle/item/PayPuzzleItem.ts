@@ -18,7 +18,7 @@ const [ENOUGH, TOO_LITTLE, UNKNOWN] = ['#22a74a', '#f04b4b', '#8a6a4a'];
 export interface PuzzleTask {
   tab: PayPuzzleTabRef;
   task: PayPuzzleTaskRef;
-  /** How many of the picture's tasks the player has completed. */
+  /** How many of the tab's tasks the player has completed. Each task uncovers one piece of the tab's picture. */
   done: number;
 }
 

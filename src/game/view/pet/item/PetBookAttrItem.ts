@@ -1,4 +1,4 @@
-/** List entry for an attribute, and the value that a pet or a set of pets adds to it. */
+/** List entry that shows an attribute, and how much a pet or a set of pets adds to it. */
 import { Lang } from '../../../../core/text/Lang';
 import { PetBookAttrItemUI } from '../../../../gen/ui/ui/pet/item/PetBookAttrItemUI';
 import { PetUtil } from '../../../../model/pet/PetUtil';

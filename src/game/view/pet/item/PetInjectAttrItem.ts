@@ -1,4 +1,7 @@
-/** List entry for an attribute of a pet: how much injections (附灵) have added to it, and the present limit. */
+/**
+ * List entry for an attribute of a pet. Players increase it with injections (附灵), up to a limit. The entry shows the
+ * increase so far and the limit.
+ */
 import { MathUtil } from '../../../../core/util/MathUtil';
 import { PetInjectAttrItemUI } from '../../../../gen/ui/ui/pet/item/PetInjectAttrItemUI';
 import { PetSoulRefMgr } from '../../../../model/pet/config/PetSoulRefMgr';

@@ -9,7 +9,7 @@ import { showPetHead } from './petHead';
 export class PetListItem extends PetListItemUI {
   override $varName = 'PetListItem';
 
-  /** `power` is the power of the talent's present pet, if there is one. Stronger pets get a mark. */
+  /** `power` is the power of the pet that the talent (staff member) has now. If `pet` is stronger, it gets a mark. */
   setData(pet: CmdPetInfoVO, power?: number) {
     const { itemRefId, talentRefId } = pet;
     showPetHead(this, pet);

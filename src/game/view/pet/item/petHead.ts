@@ -10,7 +10,7 @@ import { PetUtil } from '../../../../model/pet/PetUtil';
 import { PathUtil } from '../../../../runtime/assets/PathUtil';
 import { PetListAttrItem } from './PetListAttrItem';
 
-/** Controls of a view that contains the layout `ui/pet/item/PetHead`. */
+/** Labels, images and the list that `showPetHead` fills. Each view with the layout `ui/pet/item/PetHead` has them. */
 type Head = Pick<
   PetHeadUI,
   'imgQuality' | 'imgItem' | 'lbName' | 'txtLevel' | 'txtInject' | 'txtPower' | 'txtOwner' | 'listAttr'

@@ -44,8 +44,8 @@ const BG_MOVE = 300;
 const GOODS_FADE = 300;
 const GOODS_LEAVE = 400;
 /**
- * How far below the middle of the screen objects are shown, in layout pixels. The keys are the possible values of
- * `isGoods`, a number in each dialogue line.
+ * Story scenes can show pictures of objects. These are the distances of the pictures below the middle of the screen, in
+ * layout pixels. The keys are the possible values of `isGoods`, a number in each dialogue line.
  */
 const goodsPlaces: Record<number, number> = { 1: 0, 2: 650 };
 const FIGURE_MOVE = 500;
@@ -82,8 +82,8 @@ export class PlotItem extends PlotItemUI {
   readonly row: DialogueRef;
   nextDialogueId = 0;
   /**
-   * While `isAuto` is true, questions get the player's earlier answer. If `chooses` is true, a new question gets its
-   * first option.
+   * If true, automatic play chooses the first option of questions that the player has never answered. Other questions
+   * get the player's earlier answer.
    */
   chooses = false;
   private isAuto = false;
@@ -288,7 +288,10 @@ export class PlotItem extends PlotItemUI {
     this.goOn();
   }
 
-  /** Returns the container of this line's character, and the field of `models` that keeps the character's position. */
+  /**
+   * Returns the container of the character who appears with this dialogue line, and the name of the field in `models`
+   * that stores the character's position.
+   */
   private get figure(): [Box, 'npcStatus' | 'femaleModelStatus' | 'maleModelStatus'] | undefined {
     return (
       {
@@ -299,7 +302,7 @@ export class PlotItem extends PlotItemUI {
     )[this.row.iconType as Figure] as [Box, 'npcStatus'] | undefined;
   }
 
-  /** Places the character where it was in the previous line, unless that was a different character. */
+  /** If the previous dialogue line showed the same character, puts the character in the same place again. */
   private standAsBefore() {
     const { row, models } = this;
     if (!this.figure) return;
@@ -353,7 +356,9 @@ export class PlotItem extends PlotItemUI {
     this.tween(container, { x: container.x + aside }, FIGURE_MOVE, 'quadIn', leave);
   }
 
-  /** Shows the character of this line. An error is only logged, so that the scene can continue. */
+  /**
+   * Shows the character who appears with this dialogue line. An error is only logged, so that the scene can continue.
+   */
   private buildFigure() {
     if (this.destroyed || !this.parent || !this.isLoaded) return;
     for (const figure of this.figures) figure.visible = false;
@@ -385,7 +390,8 @@ export class PlotItem extends PlotItemUI {
       else this.setFace(models.femaleModel);
       return;
     }
-    // This method runs twice for each line. The second time, the model is there already, or still loading.
+    // This method can run twice for a dialogue line. The second time, the box isn't empty, even if the model is still
+    // loading.
     if (boxFemaleModel.children.length) return;
     DressHelper.putModelCallback(boxFemaleModel, (model: DressModelBox) => {
       if (this.destroyed) return;
