@@ -1,6 +1,6 @@
 /**
- * Data and actions for the screens of a single-server item contest (烟花盛会), where players use items to score and to get
- * points for rewards. The points are items in the player's bag.
+ * Data and actions for the screens of a single-server item contest (烟花盛会). Players use items to raise their score. They
+ * also get points for this, and exchange them for rewards. The points are items in the player's bag.
  */
 import { eItem } from '../../../core/defs/eItem';
 import { TEMP_DATA_KEY } from '../../../core/defs/TEMP_DATA_KEY';

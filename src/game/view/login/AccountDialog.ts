@@ -1,4 +1,4 @@
-/** Screen where players create an account or log in, on web pages that don't belong to a platform. */
+/** Screen where players create an account or log in. Websites and app stores with their own login don't show it. */
 import { md5 } from 'js-md5';
 import { Global } from '../../../core/defs/Global';
 import { Lang } from '../../../core/text/Lang';

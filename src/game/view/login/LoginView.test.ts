@@ -35,7 +35,7 @@ let server: GameServer;
 /** Reports a new loading stage to the login screen. */
 let load: (stage: Partial<LoadProgress>) => void;
 
-/** Opens the login screen for a new player who has logged in with the platform. */
+/** Opens the login screen for a new player, whose account the platform has already confirmed. */
 beforeEach(async () => {
   vi.restoreAllMocks();
   Global.enableGuide = true;

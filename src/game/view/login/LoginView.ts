@@ -219,7 +219,7 @@ export class LoginView extends BaseMediator<LoginViewUI> {
 
   /**
    * Starts the game at once for new players if the client runs as a mini-game inside a host app. Players who may
-   * already have a role choose a server first.
+   * already have a character on one of the servers choose the server themselves.
    */
   private enterByItself() {
     const accounts = AccountManager.ins();
@@ -292,7 +292,10 @@ export class LoginView extends BaseMediator<LoginViewUI> {
     UIHelper.showGameTipsDialog({ content, isSingleBtn: true, confirmCallback: () => this.askForRoles() });
   }
 
-  /** Loads the player's roles again. Then starts the game, because the player has already tapped the start button. */
+  /**
+   * Reloads the list of the player's characters on all servers. Then starts the game, because the player has already
+   * tapped the start button.
+   */
   private async askForRoles() {
     const { btnLogin } = this.view;
     if (!btnLogin.mouseEnabled) return;

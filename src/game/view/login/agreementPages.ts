@@ -1,4 +1,4 @@
-/** Opens the agreements: on the platform's own pages if there are any, otherwise in a dialog. */
+/** Opens the terms of use or the privacy policy: on the platform's own page if there is one, otherwise in a dialog. */
 import { PreDescRefMgr } from '../../../core/config/PreDescRefMgr';
 import { Localization } from '../../../login/localization/Localization';
 import { UIHelper } from '../../../mg/view/tips/UIHelper';

@@ -9,8 +9,8 @@ import type { ServerVO } from '../../../login/account/ServerVO';
 
 interface Refusal {
   /**
-   * `roles`: the player's roles aren't known yet. `waiting`: the server opens later. `closed`: it is under repair, or
-   * only testers can enter it. `full`: it takes no new players.
+   * `roles`: the client doesn't know yet on which servers the player has a character. `waiting`: the server opens
+   * later. `closed`: it is under repair, or only testers can enter it. `full`: it takes no new players.
    */
   kind: 'roles' | 'banned' | 'waiting' | 'closed' | 'full';
   text: string;

@@ -8,8 +8,8 @@ type Data = readonly [buildingRefId: number, places: readonly number[]];
 
 const SIZE = 60;
 /**
- * Calculates the position of bell number `place`, as a fraction of the room's width or height. `step` keeps the bells
- * apart.
+ * Returns a bell's position as a fraction of the room's width or height. `place` is the number of the bell. `step`
+ * keeps the bells apart.
  */
 const spread = (place: number, step: number) => 0.15 + 0.7 * ((place * step) % 1);
 

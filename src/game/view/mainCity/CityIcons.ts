@@ -123,7 +123,9 @@ export class CityIcons {
     });
   }
 
-  /** Fills the lists when the browser is idle. The player can't see them now, and may have just tapped another tab. */
+  /**
+   * Fills the hidden lists when the browser is idle, so that this doesn't delay a tab that the player has just opened.
+   */
   private fillLater() {
     if (this.isFillLater) return;
     if (!device.whenIdle) return this.fill();
@@ -158,7 +160,7 @@ export class CityIcons {
       const [row, activityId] = list.array[index] as CityIcon;
       cell.setData(row, activityId);
       const kind = row.refId === eFnId.colouredGlaze ? ERPIconType.NewIcon : null;
-      // Removes the old badge from this icon only. Controls on open screens may show the same badge.
+      // Removes the old badge from this icon only, because controls on open screens may show the same badge.
       RPMgr.release(cell);
       for (const path of badgePaths(row.refId)) RPMgr.setNode(cell, path, kind, { ...badge, isWay: true });
     };
@@ -294,7 +296,7 @@ export class CityIcons {
   /** Returns the visible icon of one of these features, otherwise the tab that leads to its icon or building. */
   private doorOf(fnIds: readonly number[]): Node | null {
     const { listRight, listLeft, vTabBtnComponent: tabs } = this.view;
-    // While another tab is open, the lists may still wait until the browser is idle.
+    // The lists may not be filled yet: while another tab is open, they are filled only when the browser is idle.
     if (this.isFillLater) this.fill();
     for (const list of [listLeft, listRight]) {
       const index = list.array.findIndex(([row]: CityIcon) => fnIds.includes(row.refId));

@@ -1,4 +1,7 @@
-/** Goals on the city screen: the next income goal, the button for all goals, and the preview of locked features. */
+/**
+ * Shows three things on the city screen: the next income goal, the button for long-term goals (总目标), and the button for
+ * the preview of locked features.
+ */
 import { FunctionOpenRefMgr } from '../../../core/config/FunctionOpenRefMgr';
 import { eFnId } from '../../../core/defs/eFnId';
 import { Global } from '../../../core/defs/Global';
@@ -56,9 +59,9 @@ export class CityTargets {
     return DollarRewardRefMgr.it.getDollarRewardRefById(TaskProxy.re.getMoneyTask());
   }
 
-  // ---- button for all goals
+  // ---- button for long-term goals
 
-  /** Shows the button for all goals (总目标) on the main street until the player has claimed their rewards. */
+  /** On the main street, shows the button for long-term goals (总目标) until all their rewards are claimed. */
   updateMakeTotalTarget() {
     const isLeft = OpenMgr.checkOpenId(eFnId.MakeTotalTarge) && !TaskProxy.re.isAllMakeMoneyTargetTypeRed();
     this.view.boxMakeTotalTarget.visible = isLeft && Global.curMainCityTab === MainCityTab.Building;

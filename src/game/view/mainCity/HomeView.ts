@@ -35,7 +35,7 @@ import { fitStreet, placeIn, scrollStreet } from './scrollStreet';
 
 /** Value of `type` in the data rows of features whose icon is on this screen. */
 const ICONS = 3;
-/** Layout pixels by which the two characters overlap. */
+/** Layout pixels by which the player's character and the soulmate beside it overlap. */
 const CLOSE = 60;
 /** Position of the badge on a building: at the corner of the name plate. */
 const PLATE = { right: 46, top: 222 };

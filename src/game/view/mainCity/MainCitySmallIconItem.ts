@@ -14,8 +14,8 @@ import { MainCityFuncIconItem } from './MainCityFuncIconItem';
 import { putRing, removeRing } from './ringEffect';
 
 /**
- * The server stores under this key when the player last tapped a small icon. This shows whether the next tap is the
- * first one today.
+ * Key under which the server stores the time of the player's last tap on a small icon. The client uses this time to
+ * find out whether the next tap is the first one today.
  */
 const FIRST_LOOK = 'taskFirstLogin';
 /** Pictures of the top-up icon and of the coin that hops above it, and milliseconds between two hops. */

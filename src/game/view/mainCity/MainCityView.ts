@@ -106,7 +106,7 @@ const widgets = {
   viewGuildFeast: WidgetGuildFeast,
 } satisfies Partial<Record<keyof MainCityViewUI, new () => Widget>>;
 
-/** Layouts of screens and pages that most players open soon. */
+/** Layouts that are built in advance, because most players open these screens soon after the login. */
 const SOON = [HomeViewUI, MainShopViewUI, ChatDialogViewUI, GuildMainViewUI];
 
 /** Picture and outline colour of the player's merchant rank, for all ranks up to `upTo`. */

@@ -13,7 +13,9 @@ const BUSY_ORIGINS = ['InvestmentStepMainMediator'];
 const BUSY_TIME = 2000;
 /** Milliseconds until the first dialog after the login. */
 const FIRST_DELAY = 2000;
-/** Milliseconds between two checks whether the other pop-ups are closed. */
+/**
+ * Milliseconds between two checks whether other pop-ups are open. The main task's dialog waits until they are closed.
+ */
 const SOON = 300;
 /** Main tasks that come with welcome gifts. The platform's settings can list other tasks instead. */
 const GIFT_TASKS = [10005, 10015];
@@ -42,7 +44,9 @@ export class MainTaskOffers {
     this.isFirst = false;
   }
 
-  /** Offers the welcome gifts once for each main task that comes with them, when the player receives the task. */
+  /**
+   * Offers the welcome gifts when the player receives a main task that is in `giftTasks`, but only once for each task.
+   */
   checkGift() {
     const task = TaskProxy.re.getFirstMainTask();
     if (task?.state !== TaskState.Accepted || this.offeredTasks.has(task.taskRefId)) return;

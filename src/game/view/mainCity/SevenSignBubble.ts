@@ -42,7 +42,7 @@ export class SevenSignBubble {
   private show() {
     const { boxSevenSign, imgSevenSign } = this.view;
     const icon = this.icons.getSevenSignItem();
-    // The icon that the bubble covers is visible on the main street only.
+    // The bubble lies on an icon in `listLeft`. This list is visible on the main street only.
     if (!icon || !this.view.listLeft.visible || this.day >= DAYS) return;
     const row = SevenSignRefMgr.it.getSevenSignRefById(this.day + 1);
     const item = row && ItemRefMgr.it.getItemRef(Number(row.icon));

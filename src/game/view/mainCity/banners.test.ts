@@ -1,4 +1,4 @@
-/** Tests the banners for ranking contests on the city screen, and the small menu that opens beside an icon. */
+/** Tests the city screen's banners for ranking contests, and the menu of features that opens beside a tapped icon. */
 import { expect, it } from 'vitest';
 import { eFnId } from '../../../core/defs/eFnId';
 import { NotifyName } from '../../../core/defs/NotifyName';

@@ -39,7 +39,8 @@ async function closeNews(player: TestPlayer) {
 async function joinIn(player: TestPlayer, server: GameServer, untilFeast: number) {
   server.give(player.record, [[eItem.VIP_EXP, 10]]);
   await GuildProxy.re.sendGuildCreateReqMsg(1, '青梅社', '煮酒论价', false);
-  // The guild's screen opens, and loads the time of the feast, too.
+  // Wait until the guild's screen has opened and loaded the time of the feast. Otherwise the loaded time could replace
+  // the one that is sent below.
   await player.wait(1000);
   await GuildFeastProxy.re.sendGuildFeastInfo();
   server.push(player.id, CmdCode.GuildFeastSetTimeBc, { openTime: BigInt(server.now() + untilFeast) });

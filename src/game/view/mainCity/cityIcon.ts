@@ -1,4 +1,7 @@
-/** Icon on the city screen: its feature, and the activity's id if several activities of the kind can run at once. */
+/**
+ * Icon on the city screen: its feature, and the timed activity's id if several activities of the same kind can take
+ * place at once.
+ */
 import type { FunctionOpenRef } from '../../../core/config/FunctionOpenRefMgr';
 import { attempt } from '../../../framework/attempt';
 import { ActivityEntry } from '../../../model/activity/ActivityEntry';

@@ -47,7 +47,8 @@ export const popUps: Reactions = {
       ViewMgr.it.pushByName('RedpacketReceiveDialog', packet);
   },
   [CmdCode.SpokesmanRedPacketBc]: (packet) => {
-    // On other screens, don't interrupt the player. The red packet can still be taken on the spokesman's screen.
+    // Opens the dialog only on the city screen, so that it doesn't interrupt the player on other screens. The red
+    // packet can still be taken on the spokesman's screen.
     if (ViewMgr.it.getTop()?.getMediatorName() === 'MainCityView')
       ViewMgr.it.pushByName('SpokesmanGetRedBagView', packet);
   },

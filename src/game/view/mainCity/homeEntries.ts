@@ -1,4 +1,4 @@
-/** Buildings in the player's home (家园), and the features that they open. */
+/** Buildings on the Home tab (家园) of the main city, and the features that they open. */
 import { eFnId } from '../../../core/defs/eFnId';
 import { eGetWay } from '../../../core/defs/eGetWay';
 import type { PointerEvent } from '../../../engine';
@@ -100,7 +100,7 @@ const all: readonly HomeEntry[] = [
   },
 ];
 
-/** Buildings in the player's home. If a building's feature is still locked, a tap shows how to unlock it. */
+/** Buildings on the Home tab of the main city. If a building's feature is locked, a tap shows how to unlock it. */
 export const homeEntries = all.map((entry) => ({
   ...entry,
   enter(event: PointerEvent) {

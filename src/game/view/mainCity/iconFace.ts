@@ -28,7 +28,9 @@ export function iconFace(row: FunctionOpenRef, activityId?: string): IconFace {
   };
 }
 
-/** Returns the picture and the name of the large pack that the feature `fnId` sells, or undefined if it sells none. */
+/**
+ * If the feature `fnId` sells a large pack of items, returns the pack's picture and name. Otherwise returns undefined.
+ */
 function bigGiftFace(fnId: number): BigGiftRef | undefined {
   const activities = DynamicActivityProxy.re.getActivityVOs(CmdEnumActivityType.BigGift);
   return activities

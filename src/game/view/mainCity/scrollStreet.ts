@@ -21,12 +21,15 @@ function cover(street: Node) {
   street.x = 0;
 }
 
-/** Scrolls until the position `x` in the unscaled street is in the middle of the screen, plus `shift` pixels. */
+/**
+ * Scrolls until `x` is in the middle of the screen, and then `shift` pixels further to the right. `x` is a position in
+ * the street before the street is scaled to the height of the screen.
+ */
 export function scrollStreet(panel: Panel, street: Node, x: number, shift = 0) {
   const bar = panel.hScrollBar;
   Tween.clearAll(bar);
   bar.value = Math.min(bar.max, Math.max(0, x * street.scaleX - panel.width / 2 + shift));
 }
 
-/** Returns the horizontal position of a node in the unscaled street. */
+/** Returns the horizontal position of a node in the street, before the street is scaled to the height of the screen. */
 export const placeIn = (street: Node, node: Node) => street.toLocal({ x: 0, y: 0 }, node).x;

@@ -26,7 +26,7 @@ test('a tap on a building opens its feature, or shows how to unlock it while the
   expect(plate.gray).toBe(false);
   expect(player.screen).toBe('FuncOpenDialog');
   await player.close();
-  // Wait until the icon of the feature has flown to its building.
+  // The arena has just been unlocked. Wait until its icon has flown to its building.
   await player.wait(2_000);
 
   await player.tap('boxTalkHall');

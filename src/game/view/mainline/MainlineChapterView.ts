@@ -106,7 +106,7 @@ export class MainlineChapterView extends BaseMediator<MainlineChapterViewUI> {
     timer.once(LOOK, this, this.prepareMap);
   }
 
-  /** Builds the layout of the map, which takes a while on a cheap phone. */
+  /** Builds the layout of the story's map in advance, so that the map opens quickly on cheap phones, too. */
   private prepareMap() {
     if (ViewMgr.it.getTop() === this) buildAhead([MainlineMapViewUI]);
   }
@@ -136,8 +136,8 @@ export class MainlineChapterView extends BaseMediator<MainlineChapterViewUI> {
   }
 
   /**
-   * Returns the chapter and the stage to which the lists scroll. This is the current stage, but if the player comes
-   * from the main task, the first call returns the stage of the first unclaimed reward.
+   * Returns the chapter and the stage to which the lists scroll. This is the current stage, but if the player has
+   * opened this screen from the main task's dialog, the first call returns the stage of the first unclaimed reward.
    */
   private firstPlace(): [chapter: number, level: number] {
     const story = MainlineProxy.re;
@@ -311,8 +311,8 @@ export class MainlineChapterView extends BaseMediator<MainlineChapterViewUI> {
   getChapterItem = (index: number) => this.view.listChapter.getCell<MainlineChapterItem>(index);
 
   /**
-   * Control at which the new-player guide points: the button that claims all rewards if the list has scrolled to
-   * unclaimed rewards, otherwise the current stage's card.
+   * Control at which the new-player guide points: usually the current stage's card. If the list has scrolled to
+   * unclaimed rewards, it is the button that claims them all.
    */
   private get nextToTap() {
     if (this.hasMovedToReward && this.hasGifts) return this.view.btnOnekeyReceive;

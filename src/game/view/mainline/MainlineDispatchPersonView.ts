@@ -16,7 +16,7 @@ import { MainlineCountdownView } from './MainlineCountdownView';
 
 declare global {
   interface ScreenArgs {
-    /** `closed` gets the id of the chosen talent, or 0 if the player chose none. */
+    /** `closed` gets the id of the chosen talent (staff member), or 0 if the player chose none. */
     MainlineDispatchPersonView: readonly [eventId: number, closed?: Callback | null];
   }
 }
@@ -85,7 +85,7 @@ export class MainlineDispatchPersonView extends MainlineCountdownView<MainlineDi
     return this.row ? MainlineProxy.re.getDispatchPowerAndRate(talentRefId, this.row).rate : 0;
   }
 
-  /** Returns the player's talents, those with the best chance of success first. */
+  /** Returns the player's talents (staff members). Those with the best chance of success in this mission come first. */
   private readonly candidates = () => {
     const talents = [...TalentProxy.re.talentInfoVOs];
     for (const talent of talents) talent.successRate = String(this.rateOf(talent.talentRefId));

@@ -59,10 +59,13 @@ import type { OpenTradeLineItem } from './item/OpenTradeLineItem';
 import { MapSwitches } from './MapSwitches';
 
 /**
- * Names of the five price ranges of a step, from the highest price to the lowest. Stronger talents make steps cheaper.
+ * Names of the five price ranges for a step in the story, the highest price first. A step costs less if the player's
+ * talents (staff members) are stronger.
  */
 const BANDS = [Lang.Lang.j18, Lang.Lang.j19, Lang.Lang.j20, Lang.Lang.j21, Lang.Lang.j22];
-/** Horizontal position of the marker for each price range. */
+/**
+ * Horizontal positions of the marker that shows how expensive the next step is, one for each price range in `BANDS`.
+ */
 const MARKS = [579, 470, 360, 249, 139];
 const GAUGE = 500;
 const EVENT_FRAMES = 5;
@@ -104,7 +107,7 @@ export class MainlineMapView extends BaseMediator<MainlineMapViewUI> {
     boxProgress.visible = imgAutoFightTips.visible = view.boxBoss.visible = false;
     view.viewMoney.dataSource = eItem.DOLLAR;
     view.viewCoin.dataSource = eItem.GOLD;
-    // A tap on the price beside the button works, too.
+    // All of `boxForward` reacts to taps: the button for the next step, and the price beside the button.
     boxForward.on(NodeEvent.Tap, this, this.handleGO);
     btnGO.on(NodeEvent.Tap, this, this.onGO);
     btnTips.on(NodeEvent.Tap, this, () => UIHelper.showSysDescView(eSysType.mainline));
@@ -223,8 +226,8 @@ export class MainlineMapView extends BaseMediator<MainlineMapViewUI> {
   }
 
   /**
-   * Returns true if the next step needs no tap. Automatic walking pauses while another screen is in front, because
-   * steps cost coins. Automatic play doesn't pause.
+   * Returns true if the next step needs no tap. Automatic walking (`autoForward`) pauses while another screen is in
+   * front, unless the whole story plays itself (`autoFight`).
    */
   private mayGoOnAlone() {
     const { autoForward } = GlobalData.player;
@@ -254,8 +257,8 @@ export class MainlineMapView extends BaseMediator<MainlineMapViewUI> {
     if (this.isAtEnd) return this.showEvent();
     const price = `1_${eItem.DOLLAR}_${this.stepPrice}`;
     if (!ItemUtils.checkAndShowConsumeEnoughWithLog(price, click)) {
-      // The check above also refuses the second tap of a double tap. If the player has enough coins, this is such a
-      // tap: ignore it.
+      // `checkAndShowConsumeEnoughWithLog` also returns false for the second tap of a double tap. If the player has
+      // enough coins, this is the reason: ignore the tap.
       if (ItemUtils.isCostEnough(price)) return;
       ItemUtils.moneyNotEnough();
       const auto = MainLineAutoFightMgr.it;

@@ -25,7 +25,10 @@ import { UnlockTip } from '../common/item/UnlockTip';
 const { mainlineSpeed2, mainlineSpeed3, mainlineAutoForward, mainlineAutoFight } = eFnId;
 /** Feature that unlocks each speed. The first speed is always unlocked. */
 const SPEEDS = [0, mainlineSpeed2, mainlineSpeed3];
-/** Position of the buttons above the panel, without and with hints, and the margin of their background. */
+/**
+ * Vertical position of the buttons without hints and with hints, and how far their background reaches above the
+ * buttons.
+ */
 const [PLAIN, WITH_HINT, MARGIN] = [-66, -96, 22];
 const isCardActive = (card: number) => ActivityProxy.re.isMonthCardEnable(card);
 const lockText = (fnId: eFnId) => FunctionOpenRefMgr.it.getFunctionOpenRefById(fnId)?.desc;
@@ -37,7 +40,8 @@ export class MapSwitches {
   constructor(private readonly view: MainlineMapViewUI) {
     const { btnSpeed, boxAuto, boxAutoFight, boxBtn } = view;
     boxBtn.visible = !SdkUtils.hideRecharge;
-    // Ignores the second half of a double tap. The first half may have closed a dialog with a button in the same place.
+    // `meansToPay` returns false for the second tap of a double tap that began on another control, such as the button
+    // of a dialog that has just closed.
     const onTap = (control: Node, turn: (click: PointerEvent) => void) =>
       control.on(NodeEvent.Tap, this, (click: PointerEvent) => meansToPay('question') && turn(click));
     onTap(btnSpeed, (click) => this.nextSpeed(click));
@@ -115,7 +119,7 @@ export class MapSwitches {
 
   show() {
     const { view } = this;
-    // The monthly card that unlocked the current speed may have ended.
+    // `checkOpen` returns a text if the current speed is locked. This can happen after a monthly card has ended.
     const fnId = SPEEDS[UserLocalStore.getMainlineWalkSpeedIndex()];
     if (fnId && OpenMgr.checkOpen(fnId)) return this.setFastest();
     const { autoFight } = MainLineAutoFightMgr.it;

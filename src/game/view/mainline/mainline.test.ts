@@ -43,7 +43,7 @@ const stage = () => MainlineProxy.re.getCurrentRefId();
 const step = () => MainlineProxy.re.getCurrentLevelStep();
 const spent = () => server.sum(merchant, 'spend', eItem.DOLLAR);
 
-/** Opens the city for a player whose talents all have the level `talentLevel`. */
+/** Opens the city for a player whose talents (staff members) all have the level `talentLevel`. */
 async function start(talentLevel = 1, level = 7) {
   ({ player, server } = await game({ open: 'MainCityView', player: { level, items: { [eItem.DOLLAR]: 50_000 } } }));
   merchant = player.record;
@@ -199,8 +199,8 @@ it('shows a badge for unclaimed monthly card rewards, and the coins that a silve
   await playUntil(() => player.screen === 'MainlineMapView');
   expect([before, player.hasBadge('btnBuyBuff')]).toEqual([false, true]);
   await playUntil(() => step() === 3);
-  // The number of coins that a silver card would have saved is shown once for each step, even if a story event gives
-  // more items afterwards.
+  // After each step, the screen shows once how many coins a silver monthly card would have saved. It doesn't show this
+  // again when a story event gives the player items.
   expect(hinted.mock.calls.map(([item]) => item)).toEqual([eItem.DOLLAR, eItem.DOLLAR]);
 });
 
@@ -461,7 +461,7 @@ it.each([
   await playUntil(() => stage() > 103 && player.screen === 'MainlineMapView');
   await player.tap('boxAuto');
   await player.open('TalentInfoView');
-  // The step that has already begun may still open other screens. Close them.
+  // Automatic walking had already begun a step in the story. This step may still open other screens: close them.
   await player.closeUntil('TalentInfoView');
   const before = spent();
   await player.wait(30_000);

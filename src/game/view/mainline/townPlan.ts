@@ -5,7 +5,7 @@
 export interface Point {
   x: number;
   y: number;
-  /** Direction in which a person at this point looks. -1 mirrors the person. */
+  /** 1 if a person at this point looks in the same direction as in their picture, -1 if the picture is mirrored. */
   facing: 1 | -1;
 }
 

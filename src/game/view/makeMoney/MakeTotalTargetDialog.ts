@@ -54,7 +54,8 @@ export class MakeTotalTargetDialog extends BaseMediator<MakeTotalTargetDialogUI>
   protected override readonly reactions: Reactions = {
     [CmdCode.TaskReward]: () => this.show(),
     [CmdCode.TaskInfoVobc]: ({ taskInfo }) => {
-      // Other tasks change all the time. `show` must not run then, because it may select another goal.
+      // Goals are tasks of the type `targetTask`. Tasks of other types change all the time. Don't call `show` for them,
+      // because it may select another goal.
       if (taskInfo.some(({ type }) => type === CmdTaskType.targetTask)) this.show();
     },
   };

@@ -324,7 +324,7 @@ describe('browse mode', () => {
     if (isOpen) await ManorProxy.re.sendHomeUnlockArea(SECOND);
     await player.tap('btnBrowse');
     const { sceneMaleMe: me } = ViewTipsHelper.regScript(player.find('map'), ManorMapScene) as ManorMapScene;
-    // Starts in the middle of the hall, between its doors.
+    // Put the player's character in the middle of the hall. From there, it walks straight to the door of the next room.
     const { x, y } = ManorFurnitureUtil.coordinateToScreen({ x: 6, y: 6 });
     me?.setPos([x, y]);
     AppFacade.it.sendNotification(NotifyName.Joystick_Moving, Math.atan2(-CELL.height, -CELL.width));
@@ -332,7 +332,8 @@ describe('browse mode', () => {
     AppFacade.it.sendNotification(NotifyName.Joystick_Up);
     const isThere = !!MaleConfidantManager.ins(SECOND).getMeMaleScenePos();
     expect([isThere, ManorProxy.re.getCurAreaId()]).toEqual([isOpen, SECOND]);
-    // The device's back key first ends browse mode, and doesn't close the manor.
+    // The device's back key first ends browse mode, where the player walks through the manor with a joystick. It
+    // doesn't close the manor.
     ViewMgr.it.leaveTop();
     await player.wait(500);
     expect([player.sees('btnBook'), me?.getAreaId()]).toEqual([true, isOpen ? SECOND : HALL]);
@@ -385,8 +386,8 @@ describe('visits', () => {
   });
 
   it('shows every piece of garbage in a place of its own', async () => {
-    // The place of garbage depends on a remainder of `addTime`, which is 0 for all multiples of `step`. Without a check
-    // for free places, all pieces would lie in the same place.
+    // The place of a piece of garbage depends on its `addTime`. These three values lead to the same place, so the
+    // client has to find other places for two of the pieces.
     const step = 26_771_144_400;
     const { rooms } = manor(HOST);
     rooms[HALL] = {

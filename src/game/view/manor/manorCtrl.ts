@@ -17,10 +17,16 @@ import { RPBaseFn } from '../../../redpoint/RPBaseFn';
 import { RPFnCtrl } from '../../../redpoint/RPFnCtrl';
 import { RPPathMgr } from '../../../redpoint/RPPathMgr';
 
-/** Last part of a badge's path if the badge is for a whole parent type of furniture, not for one piece. */
+/**
+ * Last number in the path that identifies a badge, if the badge is for a whole group of furniture. For a single piece,
+ * the path ends with the piece's id.
+ */
 const ANY = 0;
 const newMark = { skinType: eRpSkinType.newType, isOptional: true };
-/** Badge for something that the player can afford. It is shown only inside the manor, not on the city screen. */
+/**
+ * Option for badges that are shown only inside the manor, not on the city screen: those for things that the player can
+ * afford.
+ */
 const option = { isOptional: true };
 
 const parentOf = (type: number) => ManorRefMgr.it.getFurnitureTypeRefById(type)?.type ?? 0;

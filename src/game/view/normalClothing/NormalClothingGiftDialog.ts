@@ -1,6 +1,6 @@
 /**
  * Shop of a clothing activity (节气华裳), where players collect tokens to win a suit. It sells single items on one tab, and
- * packs on the other. The shop of the furniture draw (家具赏) is a subclass.
+ * packs on the other. The shop of the furniture draw (家具赏), a lottery where players win furniture, is a subclass.
  */
 import { eItem } from '../../../core/defs/eItem';
 import { GameUtil } from '../../../core/util/GameUtil';

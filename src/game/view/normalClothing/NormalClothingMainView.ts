@@ -39,7 +39,7 @@ declare global {
   }
 }
 
-/** Distance between the list of pieces and the right edge while the list is closed, in layout pixels. */
+/** Value of `right` that moves the list of the suit's pieces out of the screen while the list is closed. */
 const CLOSED = -170;
 const SLIDE = 200;
 /** How many pieces of clothing the list scrolls when the player taps the arrow. */

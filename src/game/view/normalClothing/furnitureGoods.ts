@@ -1,4 +1,7 @@
-/** Converts goods of the furniture draw (家具赏) into data for list entries, and sends the request that buys them. */
+/**
+ * Converts items from the shop of the furniture draw (家具赏), a lottery for furniture, into data for list entries. Also
+ * sends the request to buy them.
+ */
 import { FurnitureLotteryProxy } from '../../../model/furnitureLottery/FurnitureLotteryProxy';
 import type { FurnitureLotteryShopRef } from '../../../model/furnitureLottery/furnitureLotteryTables';
 import { ItemUtils } from '../../../model/item/ItemUtils';

@@ -1,6 +1,6 @@
 /**
- * Badges of clothing activities (节气华裳), where players win a suit: on each activity's buttons, and on its icon in the
- * city.
+ * Badges of clothing activities (节气华裳), where players win a suit. The badges are on each activity's buttons, and on its
+ * icon in the city.
  */
 import { eFnId } from '../../../core/defs/eFnId';
 import { eItem } from '../../../core/defs/eItem';

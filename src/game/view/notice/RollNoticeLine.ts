@@ -27,7 +27,10 @@ export class RollNoticeLine implements RollLine {
   private notice: NoticeVO | null = null;
   private bar: RollNoticeLineUI | null = null;
 
-  /** True while a notice moves. A notice that is still waiting for the city screen can be replaced by another. */
+  /**
+   * True while a notice moves across the screen. False while a notice waits for the city screen, so that `run` can
+   * still replace it with another.
+   */
   get isRun() {
     return !!this.notice && this.isFree;
   }
@@ -47,8 +50,8 @@ export class RollNoticeLine implements RollLine {
   }
 
   /**
-   * Shows the notice as soon as `isFree` is true. After a wait, `isFree` has to be true at two checks in a row, because
-   * the new-player guide begins a moment after the city screen opens.
+   * Shows the notice if `isFree` is true, otherwise checks again later. After such a wait, `isFree` has to be true at
+   * two checks in a row, because the new-player guide begins a moment after the city screen opens.
    */
   private begin(wasFree = true) {
     const { isFree } = this;

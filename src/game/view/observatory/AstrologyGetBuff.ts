@@ -1,6 +1,6 @@
 /**
- * Dialog after reading the stars for a guest in the observatory (观星). The reading changes the rewards of outfit
- * contests there, for example by 5 %.
+ * Dialog with the result of reading the stars for a guest in the observatory (观星): the rewards of outfit contests there
+ * change, for example by 5 %.
  */
 import { Lang } from '../../../core/text/Lang';
 import { StringUtil } from '../../../core/util/StringUtil';

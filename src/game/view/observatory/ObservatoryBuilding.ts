@@ -1,6 +1,6 @@
 /**
- * Screen for feasts in the observatory (观星). Players who own the activity's whole suit can hold a feast, where each
- * guest gets a gift.
+ * Screen for feasts in the observatory (观星), a timed activity where players win a suit. Players who own the whole suit
+ * can hold a feast, where each guest gets a gift.
  */
 import { ClothingSuitRefMgr } from '../../../core/config/ClothingSuitRefMgr';
 import { ECommonState } from '../../../core/defs/ECommonState';

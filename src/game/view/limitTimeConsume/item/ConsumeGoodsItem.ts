@@ -1,4 +1,7 @@
-/** List entry for an item that players buy, choose to use, or get for points in an item contest. */
+/**
+ * List entry for an item in an item contest. Depending on the list, players buy the item, choose it for use, or get it
+ * in exchange for points.
+ */
 import { NodeEvent } from '../../../../engine';
 import { RPMgr } from '../../../../framework/RPMgr';
 import { ConsumeGoodsItemUI } from '../../../../gen/ui/ui/limitTimeConsume/item/ConsumeGoodsItemUI';

@@ -1,4 +1,4 @@
-/** Animated frame around a server, or a group of servers, that the operator highlights. */
+/** Animated frame around the list entry of a server or server group that the operator wants to highlight. */
 import { SponsorshipRefMgr } from '../../../../core/config/SponsorshipRefMgr';
 import { type Node, Skeleton } from '../../../../engine';
 

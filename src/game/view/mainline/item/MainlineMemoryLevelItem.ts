@@ -27,7 +27,10 @@ export class MainlineMemoryLevelItem extends MainlineMemoryLevelItemUI {
     this.lbStage.text = `${this.stage.chapterRefId}-${this.stage.levelId}`;
   }
 
-  /** Plays the story scenes. Their texts are loaded first, because those of other chapters may be missing. */
+  /**
+   * Plays the stage's story scenes. Loads their texts first, because the client may only have those of the current
+   * chapter.
+   */
   private async replay({ target }: PointerEvent) {
     const { stage } = this;
     if (!stage) return;

@@ -1,4 +1,7 @@
-/** Tab for a goal, such as a certain income. It has a badge if the reward can be claimed, and then a check mark. */
+/**
+ * Tab for a goal, such as a certain income. It shows a badge while the reward can be claimed, and a check mark once the
+ * reward has been claimed.
+ */
 import { RPMgr } from '../../../../framework/RPMgr';
 import { TargetTabItemUI } from '../../../../gen/ui/ui/makeMoney/item/TargetTabItemUI';
 

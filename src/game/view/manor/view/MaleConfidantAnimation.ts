@@ -71,7 +71,8 @@ export abstract class MaleConfidantAnimation extends Node {
   }
 
   startMove() {
-    // The position is the middle of a cell, but `screenToCoordinate` needs the cell's upper corner.
+    // The character stands in the middle of a cell, but `screenToCoordinate` needs the cell's upper corner.
+    // `CELL.height` is half the height of a cell.
     const corner = { x: this.x, y: this.y - CELL.height };
     const cell = ManorFurnitureUtil.screenToCoordinate(this.areaId, corner, ONE, true);
     const path: Path = [];

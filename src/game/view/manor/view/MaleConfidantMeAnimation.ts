@@ -17,8 +17,8 @@ const BUBBLE = { pivotX: 24, pivotY: 48, x: 10, y: -170 };
 export class MaleConfidantMeAnimation extends MaleConfidantAnimation {
   readonly skMeScale = 0.58;
   /**
-   * How much faster than normal the joystick moves the character: 1 doubles the speed. 0 while the character isn't in a
-   * room of the manor.
+   * Extra speed at which the joystick moves the character: 0 is the normal speed, and 1 doubles it. Always 0 outside
+   * the rooms of the manor.
    */
   moveSpeed = 0;
   protected readonly motions = ['idle', 'move'] as const;

@@ -4,7 +4,7 @@ import { BuildingBubbleItemUI } from '../../../../gen/ui/ui/building/item/Buildi
 import { MainInterfaceDialogRefMgr } from '../../../../model/manor/config/MainInterfaceDialogRefMgr';
 import { MaleConfidantAnimation } from './MaleConfidantAnimation';
 
-/** Milliseconds for which a speech bubble is shown, and until the next one. */
+/** Milliseconds for which a speech bubble is shown. The pause until the next bubble has the same length. */
 const TALK = 5000;
 const [STANDING, WALKING] = ['001', '002'];
 const PLACE = { x: -20, y: -80 };

@@ -11,7 +11,9 @@ import { ManorFilterItem } from './item/ManorFilterItem';
 
 declare global {
   interface ScreenArgs {
-    /** `chosen` is called with the new sort order and suits when the dialog closes. */
+    /**
+     * When the dialog closes, `chosen` gets the sort order and the ids of the chosen furniture suits (matching sets).
+     */
     ManorFilterView: readonly [sort: ManorFilterType, suitIds: readonly number[], chosen: Callback];
   }
 }

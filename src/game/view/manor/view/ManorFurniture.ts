@@ -23,14 +23,16 @@ interface Point {
 const { Positive, Negative } = ManorFurnitureDirection;
 /** Picture that marks a cell on the floor. */
 const WIRE = 'single/manor/wire-b.png';
-/** Distance from the left edge of the picture `WIRE` to the upper corner of the cell, in layout pixels. */
+/**
+ * Distance from the left edge of the picture `WIRE` to the upper corner of the cell in this picture, in layout pixels.
+ */
 const WIRE_LEFT = 40;
 const CELL = { width: 80, height: 40 };
 const WIRE_FRAMES = 3;
 const TAP_FRAMES = 60;
 /** Distance from the middle of a plant or lamp up to the middle of its tap area, as a share of its height. */
 const CROWN = 0.3;
-/** Largest diameter of the circle in which a piece reacts to taps, in layout pixels. */
+/** Size in layout pixels. Larger pieces of furniture get the same tap area as a piece of this size. */
 const LARGEST_TAP = 500;
 
 export class ManorFurniture extends Box {
@@ -185,8 +187,8 @@ export class ManorFurniture extends Box {
   }
 
   /**
-   * Lets only the middle of the piece react to taps, so that the player can tap other pieces close by. A picked-up
-   * piece reacts as a whole.
+   * Lets only the middle of the piece react to taps, so that the player can tap other pieces close by. Parts of the
+   * house, such as floors, react as a whole. Picked-up pieces keep the area that `pickUp` has set.
    */
   setHitArea() {
     if (this.state === ManorFurnitureState.PickUp) return;

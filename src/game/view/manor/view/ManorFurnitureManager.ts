@@ -73,7 +73,7 @@ export class ManorFurnitureManager {
     ManorFurnitureManager.rooms.clear();
   }
 
-  /** Draws the furniture and soulmates of a room again, after the server has refused to save it. */
+  /** When the server refuses to save a room, shows the room's furniture and soulmates as they were before. */
   static redraw(areaId: number) {
     const room = ManorFurnitureManager.rooms.get(areaId);
     room?.setDecoration();
@@ -387,7 +387,8 @@ export class ManorFurnitureManager {
     this.letGo();
     const wanted = ManorDecoration.parse('', [], [], content, this.areaId);
     editing.infoList = [];
-    // If another room uses the saved floor now, this room keeps its present one. The same is true for walls and stairs.
+    // If another room uses the floor of the saved layout, this room keeps its present floor. The same is true for walls
+    // and stairs.
     for (const [key, refId] of wanted.getFixed()) if (!refId || this.isFree(refId)) editing.setFixed(key, refId);
     for (const info of wanted.infoList) if (this.isFree(info.refId)) editing.infoList.push(info);
     this.setDecoration();

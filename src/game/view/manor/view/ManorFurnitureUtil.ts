@@ -60,7 +60,7 @@ export class ManorFurnitureUtil {
     return { x: (x - y) * CELL.width, y: (x + y) * CELL.height - z * CELL.lift };
   }
 
-  /** Returns the floor cell at a position. `x` and `y` have fractions: 2.5 is halfway through cell 2. */
+  /** Returns the floor cell at a position in layout pixels. The result has fractions: 2.5 is halfway through cell 2. */
   static floorAt({ x, y }: Point) {
     const [across, down] = [x / CELL.width, y / CELL.height];
     return { x: (down + across) / 2, y: (down - across) / 2 };

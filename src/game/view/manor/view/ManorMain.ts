@@ -135,7 +135,8 @@ export class ManorMain extends BaseMediator<ManorMainUI> {
     this.isDirectVisibleOther = !!playerId && playerId > 0;
     if (this.isDirectVisibleOther) this.hideOwn();
     this.applyLookOnly();
-    // Ends an earlier visit that the server may have confirmed only after the player had left.
+    // If the player left a manor before the server confirmed the visit, the client still treats the player as a visitor
+    // there. This ends the visit.
     this.manor.backToMyHome();
     const asked = this.isDirectVisibleOther
       ? this.manor.visitOther(playerId as number, serverId).then((isThere) => !isThere && this.destroy())

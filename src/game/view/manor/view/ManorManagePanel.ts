@@ -135,7 +135,7 @@ export class ManorManagePanel extends ManorManagePanelUI {
     return ids.flatMap((refId) => ManorRefMgr.it.getFurnitureRefById(refId) ?? []);
   }
 
-  /** Returns the player's furniture of the chosen type that fits this room and the suits chosen in the filter. */
+  /** Returns the player's furniture of the chosen type that may be in this room and that the filter doesn't hide. */
   private waiting() {
     const manor = ManorProxy.re;
     const owned = this.type
@@ -146,7 +146,7 @@ export class ManorManagePanel extends ManorManagePanelUI {
     return (
       owned
         .filter((row) => mayBeIn(row, manor.curManageArea ?? 0))
-        // Parts of the house, such as the gate, belong to no suit. The filter never hides them.
+        // Parts of the house, such as gates, belong to no furniture suit (matching set). The filter never hides them.
         .filter(({ suitRefId }) => !suitIds.length || !suitRefId || suitIds.includes(suitRefId))
         .sort((a, b) => keyOf(b) - keyOf(a) || a.refId - b.refId)
     );

@@ -5,7 +5,7 @@ import { ManorFurniture } from './ManorFurniture';
 import { ManorFurnitureUtil } from './ManorFurnitureUtil';
 
 const { Positive, Negative } = ManorFurnitureDirection;
-/** Parts of the wall whose pictures are drawn one cell further along the wall. */
+/** Doors that are drawn one cell to the right of their own position. */
 const shifted = [EWallType.LowDoor2, EWallType.HighDoor2];
 
 export class ManorWallFurniture extends ManorFurniture {

@@ -22,7 +22,10 @@ declare global {
   }
 }
 
-/** The screen is centred this far to the right of the player's character, so that the buildings there are visible. */
+/**
+ * Distance from the other player's character to the middle of the screen, in layout pixels. It leaves room for the
+ * buildings on the right.
+ */
 const BESIDE = 300;
 
 export class OtherHomeView extends BaseMediator<HomeViewUI> {

@@ -1,4 +1,4 @@
-/** Zooms and scrolls a scene inside a panel. Zooming keeps the middle of the panel where it is. */
+/** Zooms and scrolls a scene inside a panel. Zooming keeps the same point of the scene in the middle of the panel. */
 import { type Node, type Panel, Tween, timer } from '../../../../engine';
 
 interface Point {

@@ -1,6 +1,6 @@
 /**
- * List entry for a pack that is free, or costs items or real money. Clothing activities (节气华裳) and the furniture draw
- * (家具赏) use this entry.
+ * List entry for a pack that is free, or costs items or real money. It is used in the shops of clothing activities
+ * (节气华裳) and of the furniture draw (家具赏), a lottery where players win furniture.
  */
 import { ColorConsts } from '../../../../core/defs/Colors';
 import { Lang } from '../../../../core/text/Lang';

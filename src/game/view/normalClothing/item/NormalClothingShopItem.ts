@@ -1,4 +1,7 @@
-/** List entry for an item in the shops of clothing activities (节气华裳) and the furniture draw (家具赏). */
+/**
+ * List entry for an item in the shops of clothing activities (节气华裳) and of the furniture draw (家具赏), a lottery where
+ * players win furniture.
+ */
 import { eItem } from '../../../../core/defs/eItem';
 import { Lang } from '../../../../core/text/Lang';
 import type { FurnitureLotteryShopRef } from '../../../../model/furnitureLottery/furnitureLotteryTables';

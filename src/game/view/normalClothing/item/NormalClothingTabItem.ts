@@ -4,7 +4,7 @@ import { NormalClothingTabItemUI } from '../../../../gen/ui/ui/normalClothing/it
 
 export interface Tab {
   name: string;
-  /** Path of the badge in `RPMgr` that the tab shows. */
+  /** Path that identifies the tab's badge in `RPMgr`. */
   badge?: string;
   /** True if the tab shows a badge now. Only used if `badge` is missing. */
   hasNews?: boolean;

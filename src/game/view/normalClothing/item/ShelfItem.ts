@@ -28,7 +28,7 @@ export interface ShelfGoods {
   sellout: boolean;
 }
 
-/** Label of the entry's buy button, and the request that this button sends. */
+/** Buy button of an item on the shelf: its label, its badge, and the request that it sends. */
 interface Sale {
   label: string;
   hasBadge?: boolean;

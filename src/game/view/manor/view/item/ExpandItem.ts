@@ -1,5 +1,6 @@
 /**
- * Pieces of one furniture suit in the handbook, the best quality first. New pieces count as seen once they are shown.
+ * Pieces of one furniture suit (matching set) in the handbook, the best quality first. New pieces count as seen once
+ * they are shown.
  */
 import { eFnId } from '../../../../../core/defs/eFnId';
 import { RPMgr } from '../../../../../framework/RPMgr';

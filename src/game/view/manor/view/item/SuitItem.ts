@@ -15,7 +15,7 @@ export class SuitItem extends SuitItemUI {
     this.opens(this.btnTemplate, 'ManorTemplate');
   }
 
-  /** Opens a dialog when a node is tapped. This tap doesn't unfold the suit's pieces. */
+  /** Opens a dialog when `node` is tapped. A tap anywhere else on this list entry unfolds the suit's pieces. */
   private opens(node: Node, screen: 'SuitAttrDialog' | 'ManorTemplate') {
     node.on(NodeEvent.Tap, this, (event: PointerEvent) => {
       event.stopPropagation();
@@ -23,7 +23,7 @@ export class SuitItem extends SuitItemUI {
     });
   }
 
-  /** Shows a suit. Without an argument, updates the one that is shown already. */
+  /** Shows a furniture suit (matching set). Without an argument, updates the suit that is already shown. */
   update(suit = this.suit) {
     if (!suit) return;
     this.suit = suit;

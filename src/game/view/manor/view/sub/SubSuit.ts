@@ -1,4 +1,4 @@
-/** Tab page of the furniture handbook with all furniture suits. A tap on a suit unfolds its pieces. */
+/** Tab page of the furniture handbook with all furniture suits (matching sets). A tap on a suit unfolds its pieces. */
 import { eFnId } from '../../../../../core/defs/eFnId';
 import { NotifyName } from '../../../../../core/defs/NotifyName';
 import { NodeEvent } from '../../../../../engine';
