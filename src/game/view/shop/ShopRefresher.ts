@@ -45,8 +45,8 @@ export class ShopRefresher {
   /** Shows the box and returns true if the shop's items can be replaced. Otherwise hides the box and returns false. */
   show(shopId: number): boolean {
     const row = ShopRefMgr.it.getShopRefById(shopId);
-    // Keeps `next` when the same shop is shown again: if that time has just passed, the countdown still has to load the
-    // new items.
+    // Updates `next`, the time when the shop's items change, only for another shop. For the same shop, that time may
+    // have just passed, and the countdown still has to load the new items.
     if (shopId !== this.shopId) this.next = nextDelivery(row?.refreshTimes);
     this.shopId = shopId;
     const counters = ShopProxy.re.getShopExchangeVO(shopId).getCmdShopRefreshInfo();
@@ -95,7 +95,8 @@ export class ShopRefresher {
       UIHelper.showTips(option.lack <= 0 ? Lang.languageShop.shopNoRefreshCount : Lang.languageShop.shopNotEnoughItem);
       return;
     }
-    // If the first tap of a double tap uses the last free replacement, the second tap must not pay for another one.
+    // `meansToPay` detects double taps: if the first tap uses the last free refresh, the second tap must not pay for
+    // another refresh.
     if (option.cost && !meansToPay(option.cost.itemRefId)) return;
     BeMgr.it.bindView('ShopConfirmRefreshView', BeTransVO.create(click.target));
     option.confirmCheck(() => void this.refresh());

@@ -52,7 +52,10 @@ const cells: Record<eShopShowType, new () => GoodsCell> = {
 
 const MAKE_MONEY = 'MakeMoneyView';
 const moneyBags: readonly number[] = [eItem.GOLD_SURFACE, eItem.SILVER_SURFACE];
-/** Height of the box below the items, in layout pixels. Its button replaces the items. */
+/**
+ * Height of the box below the items, in layout pixels. The box has the button that exchanges the shop's items for new
+ * ones.
+ */
 const REFRESH_BOX = 124;
 const MARGIN = 40;
 

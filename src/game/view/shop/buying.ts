@@ -22,14 +22,15 @@ export function checkTipsUnlocked(row: ShopItemRef) {
 
 export function purchase({ id, shopId, price }: ShopItemRef, priceFactor = 1) {
   const [cost] = ItemUtils.design2itemList(price);
-  // If the first tap of a double tap sells out an item, the second tap must not buy the item that takes its place.
+  // `meansToPay` detects double taps: if the first tap sells out an item, the second tap must not buy the item that
+  // takes its place.
   if (cost?.count > 0 && !meansToPay(id)) return;
   return ShopProxy.re.requestShopPurchaseItem(shopId, id, 1, priceFactor);
 }
 
 /**
- * Buys one item at once if it is cheap. Otherwise opens a dialog first. `priceFactor` is below 1 for items with a
- * discount.
+ * Buys the item immediately if it costs little. Otherwise opens a dialog where the player confirms the purchase.
+ * `priceFactor` is below 1 for items with a discount.
  */
 export function buy(row: ShopItemRef, record: CmdShopItemVO, click: PointerEvent, priceFactor = 1) {
   if (!checkTipsUnlocked(row)) return;

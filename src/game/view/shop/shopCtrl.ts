@@ -22,7 +22,7 @@ const { VehicleShop, HundredGoodsShop, DiamondShopSecondPage, TalentFixShop } = 
 /** Shops that have free items. */
 const givingShops = [HundredGoodsShop, DiamondShopSecondPage];
 
-/** The player can ignore this badge: it only says that they can buy something. */
+/** Option for badges that only say that the player can buy something. Players may ignore such badges. */
 const option = { isOptional: true };
 
 class ShopFn extends RPBaseFn<ShopCtrl> {
@@ -40,7 +40,10 @@ class ShopCtrl extends RPFnCtrl {
     this.checkCanBuy(true);
   }
 
-  /** Updates the badges of one shop. If the id is 0, updates all badges except those of the shop for talents. */
+  /**
+   * Updates the badges of one shop. If the id is 0, updates all badges except those of `TalentFixShop`, which
+   * `checkCanBuy()` updates.
+   */
   checkRedPoint(shopId = 0) {
     if (this.isUse(eFnId.vehicle) && (!shopId || shopId === VehicleShop)) {
       const [industry, garage] = [RPPathMgr.fnId(eFnId.industry), RPPath.SHOP_VEHICLE_GARAGE_BUTTON];
@@ -62,7 +65,10 @@ class ShopCtrl extends RPFnCtrl {
     this.toggleRedPoint(isFree, this.tabPath(shopId));
   }
 
-  /** Updates the badges of the shop for talents. If `flag` is false, switches them off. */
+  /**
+   * Updates the badges of the shop that sells items for talents (staff members). If `flag` is false, hides these
+   * badges.
+   */
   checkCanBuy(flag: boolean) {
     const canBuy =
       flag &&

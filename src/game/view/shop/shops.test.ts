@@ -51,7 +51,8 @@ it("claims a free item, and then hides the tab's badge until midnight", async ()
   await player.wait(1000);
   const before = [player.screen, badge(), player.owns(eItem.SILVER_SURFACE)];
   const left = player.owns(eItem.OLD_CITY_ITEM2);
-  // The second tap of a double tap must not buy the item that takes the free item's place. Later taps buy it.
+  // The first tap claims the free item, and a paid item takes its row. The next two taps follow too quickly, so they
+  // must not buy the paid item.
   const bought: number[] = [];
   for (let taps = 0; taps < 5; taps++) {
     tap(player.find('btnExchange', { row: 0 }));

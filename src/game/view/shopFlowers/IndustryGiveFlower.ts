@@ -1,6 +1,6 @@
 /**
  * Dialog about the flower baskets in one of the player's shops (店铺鲜花): presents from other players that increase the
- * shop's income. It also lists who has sent or received baskets.
+ * shop's income. The dialog also lists who has sent or received baskets.
  */
 import { NotifyName } from '../../../core/defs/NotifyName';
 import { Lang } from '../../../core/text/Lang';

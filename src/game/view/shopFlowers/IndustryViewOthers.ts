@@ -221,7 +221,7 @@ export class IndustryViewOthers extends BaseMediator<IndustryViewOthersUI> {
 
   protected override readonly reactions: Reactions = {
     [CmdCode.BuildingFlowerSend]: (record) => record && this.take(record),
-    // Also sent at midnight, when the player can send free flower baskets again.
+    // The server also sends this push at midnight, when the player can send free flower baskets again.
     [CmdCode.BuildingFlowerSendBc]: () => this.showFlowers(),
   };
 

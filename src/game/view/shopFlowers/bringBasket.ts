@@ -14,7 +14,7 @@ export async function bringBasket(playerId: number, serverId: number, from: Node
   const state = IndustryProxy.re.getFlowerInfoVO().isGiveState(playerId);
   if (state === ECommonState.Already) return UIHelper.showTips(Lang.w59);
   if (state === ECommonState.No) return UIHelper.showTips(Lang.w60);
-  // If the request fails, the player sees an error message.
+  // If this request fails, the client shows an error message by itself.
   const shops = await FriendProxy.re.sendOtherBuildInfo(playerId, serverId).catch(() => null);
   if (!shops) return;
   const shop = IndustryProxy.re.getCanGiveflowerIndustry(shops.effectInfo, shops.industry);

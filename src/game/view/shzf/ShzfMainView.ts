@@ -32,7 +32,10 @@ declare global {
 
 /** Top of the list in layout pixels: below a row of buttons, or without these buttons. */
 const TOP = { below: 454, alone: 378 };
-/** Open tasks are sorted by `TASKS` minus their id, and open milestones by `MILESTONES` minus their id. */
+/**
+ * Larger than any id of a task or milestone. The sort key of an open one is this number minus its id, so that small ids
+ * come first.
+ */
 const [TASKS, MILESTONES] = [200, 20_000];
 
 /** Returns the sort key of a task or milestone. The highest comes first: claimable, then open, then claimed. */

@@ -41,7 +41,7 @@ export class ExchangeDialog extends BaseMediator<ExchangeDialogUI> {
   private tab = BUY;
   /** Carried goods that the player can sell here at a profit. */
   private gainful: CmdSilkRoadItem[] = [];
-  /** Money that the player gets for all goods in `gainful`. */
+  /** Money that the player gets here for all carried goods that sell at a profit. */
   private total = 0;
 
   override onInitUI() {

@@ -18,8 +18,8 @@ import { SilkRoadRefMgr } from '../../../model/silkRoad/SilkRoadRefMgr';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 
 /**
- * What to select when the dialog opens: a city, or trade goods together with a city that makes them. If several cities
- * make the goods, `itemRefId` selects the first one, and `itemId` the last one.
+ * What the dialog selects when it opens: a city, or trade goods. For goods, it also selects a city that makes them: the
+ * first such city for `[0, itemRefId]`, and the last one for `{ itemId }`.
  */
 type Args = readonly [cityId: number] | readonly [0, itemRefId: number] | { itemId: number } | undefined;
 
@@ -87,7 +87,7 @@ export class PriceDialog extends BaseMediator<PriceDialogUI> {
     [CmdCode.SilkRoadPriceInfo]: () => this.drawPrices(),
   };
 
-  /** Shows the prices of the selected goods, even if the server has just sent the prices of other goods. */
+  /** Shows the stored prices of the selected goods, because the server's last reply may be about other goods. */
   private drawPrices() {
     const prices = SilkRoadProxy.re.getPrice(this.goods);
     if (!prices) return;

@@ -1,4 +1,7 @@
-/** Leaderboard of the silk road, where players trade between cities: the highest profits of this week and last week. */
+/**
+ * Leaderboard of the silk road, where players trade between cities. Shows the highest profits of this week and last
+ * week.
+ */
 import { Lang } from '../../../core/text/Lang';
 import { longToNumber } from '../../../core/util/longToNumber';
 import { TextFormatUtil } from '../../../core/util/TextFormatUtil';

@@ -32,7 +32,7 @@ export class SilkRoadAutoDialog extends BaseMediator<SilkRoadAutoDialogUI> {
   override readonly layout = SilkRoadAutoDialogUI;
 
   private isPaused = false;
-  /** True while the client waits for the result of the next step. */
+  /** True while a request for the next automatic trade is running. */
   private isAsking = false;
   private money = 0;
   private coins = 0;

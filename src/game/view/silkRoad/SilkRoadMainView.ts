@@ -307,7 +307,7 @@ export class SilkRoadMainView extends BaseMediator<MapViewUI> {
 
   // ---- last week's leaderboard
 
-  /** Shows last week's leaderboard once a week, if the player traded in that week. */
+  /** Shows last week's leaderboard once a week, if the player traded last week. */
   private showLastWeek() {
     const week = String(TimerUtils.formatTimeWeekly(TimerUtils.serverTime));
     if (CommonProxy.re.getValue(PUNCH) === week || !SilkRoadProxy.re.getLastRankTips().length) return;

@@ -101,7 +101,7 @@ it('lets a good trader double their money within ten minutes', async () => {
     if (gainful.length) await SilkRoadProxy.re.send7019(gainful);
   }
   expect(player.owns(MONEY)).toBeGreaterThan(2 * stake);
-  // Players always have to keep a certain number of coins. A good trader has more than that within ten minutes.
+  // Players can't spend their last 100,000 coins. A good trader has more than that within ten minutes.
   expect(player.owns(COIN)).toBeGreaterThan(100_000);
   expect(clock.now() - begun).toBeLessThan(10 * Minute);
 });
@@ -190,7 +190,7 @@ it('gives the reward of an event, and then removes the event', async () => {
   expect([reward, cost]).toEqual(['1_200152_2', '1_100005_500']);
   expect(await gained([eItem.SILK_ROAD_COIN2_ICON, eItem.GOLD], () => player.tap('btnBuy'))).toEqual([2, -500]);
 
-  // This pedlar wants coins of the silk road, but the player has to keep a reserve of them.
+  // This pedlar wants silk road coins, but the player must keep 100,000 of them.
   server.give(her, [[COIN, 110_000 - player.owns(COIN)]]);
   await meet(8);
   expect(await gained([COIN], () => player.tap('btnBuy'))).toEqual([0]);

@@ -1,4 +1,4 @@
-/** Tab page of the sky gift, a timed activity with prize draws: rewards for a certain number of draws. */
+/** Tab page of the sky gift, a timed activity, with rewards for a certain number of prize draws. */
 import { eSkyGiftType } from '../../../core/defs/eSkyGiftType';
 import type { List } from '../../../engine';
 import { SkyGiftConsumptionMainViewUI } from '../../../gen/ui/ui/skyGift/SkyGiftConsumptionMainViewUI';

@@ -1,4 +1,7 @@
-/** Dialog where the player chooses a wish in the sky gift: a reward that is certain after a number of prize draws. */
+/**
+ * Dialog of the sky gift where the player chooses a reward (wish). They are sure to get it after a certain number of
+ * prize draws.
+ */
 import { hearTaps } from '../../../core/util/listBinding';
 import { type Callback, runCallback } from '../../../engine';
 import { SkyGiftDrawRewardPreviewDialogUI } from '../../../gen/ui/ui/skyGift/SkyGiftDrawRewardPreviewDialogUI';

@@ -31,7 +31,9 @@ export class SkyGiftExchangeMainView extends SkyGiftPage<SkyGiftExchangMainViewU
     list.array = rows;
   }
 
-  /** Updates the list, because the player may have got more petals on another tab page. */
+  /**
+   * Updates the list when the player returns to this tab page: they may now have more petals, with which they pay here.
+   */
   override onReopen() {
     this.refresh();
   }

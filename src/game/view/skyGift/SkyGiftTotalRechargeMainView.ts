@@ -1,4 +1,4 @@
-/** Tab page of the sky gift, a timed activity: rewards for the sum of all payments. */
+/** Tab page of the sky gift, a timed activity, with rewards for the sum of all payments. */
 import { eSkyGiftType } from '../../../core/defs/eSkyGiftType';
 import { SkyGiftTotalrechargeMainViewUI } from '../../../gen/ui/ui/skyGift/SkyGiftTotalrechargeMainViewUI';
 import { SkyGiftBaseTotalMainView } from './SkyGiftBaseTotalMainView';

@@ -1,6 +1,6 @@
 /**
- * Tests of the sky gift, where players choose a reward and draw until they get it: draws, tasks, packs, and rewards for
- * payments.
+ * Tests of the sky gift's prize draws, tasks, packs and payment rewards. In this activity, players choose a reward and
+ * draw until they get it.
  */
 import { beforeEach, expect, it, vi } from 'vitest';
 import type { GameServer } from '../../../../sandbox/game/GameServer';
@@ -41,7 +41,7 @@ it('gives the chosen reward after enough prize draws, and petals to exchange for
   await re().sendSkyGiftWishAdd(activityId, 2);
   for (let time = 0; time < 4; time++) await re().sendSkyGiftDraw(activityId, 10);
   await show(eSkyGiftType.SkyGiftType8);
-  // Three of the tickets were a gift at the beginning of the activity.
+  // The player had 60 tickets, got 3 more for free, and used 40. Each prize draw gave a petal.
   expect([player.text('lbLeft'), [eItem.SKY_DRAW_ITEM, PETAL].map(player.owns)]).toEqual(['10', [23, 40]]);
   const letters = player.owns(eItem.WISH_DIAMOND_COIN);
   await player.tap('btnTen');
@@ -91,12 +91,13 @@ it('sells the daily pack once a day, and counts days with payments', async () =>
 
 it('sends unclaimed rewards by mail, including those of chests for which the player has enough points', async () => {
   for (const deed of ['visitor', 'purchase', 'skyDraw'] as const) server.count(her, deed, 5);
-  // Unclaimed tickets are replaced by prizes that are drawn at random. Here, each ticket gets the first prize.
+  // When the activity ends, unclaimed tickets are replaced by random prizes. Here, each ticket gets the first prize.
   vi.spyOn(Math, 'random').mockReturnValue(0);
   const left = leavings('skyGift');
   await player.wait(7 * Day);
   const letter = EmailProxy.re.getEmailList().find(({ vo }) => vo.content.includes('天赐福礼'));
-  // Silver: 600 for three tasks, and 100 for a petal. Diamonds: 300 for each of three tickets, and 11 for another task.
+  // Three tasks give 600 silver (`eItem.GOLD`), and another task gives 11 diamonds. When the activity ends, an
+  // unclaimed petal becomes 100 silver, and each of three unclaimed tickets becomes 300 diamonds.
   const [silver, diamonds] = [`1_${eItem.GOLD}_700`, `1_${eItem.DIAMONDS}_${3 * 300 + 11}`];
   expect(left().split(',')).toEqual(expect.arrayContaining([silver, diamonds]));
   expect(letter?.vo.attachment).toContain(`1_${eItem.DIAMONDS}_`);

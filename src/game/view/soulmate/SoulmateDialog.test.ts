@@ -1,4 +1,6 @@
-/** Tests soulmates (知己), characters whose affection the player wins: chance meetings, presents, skills and clothes. */
+/**
+ * Tests random meetings, presents, skills and clothes of soulmates (知己), characters whose affection the player wins.
+ */
 import { beforeEach, expect, it, vi } from 'vitest';
 import { error } from '../../../../sandbox/game/GameError';
 import type { GameServer } from '../../../../sandbox/game/GameServer';

@@ -137,7 +137,9 @@ export class SoulmateDialog extends BaseMediator<SoulmateDialogUI> {
 
   // ---- chance meetings
 
-  /** Starts a chance meeting. Without attempts, offers the item that restores them. */
+  /**
+   * Starts a meeting with a random soulmate. If the player has no attempts left, offers the item that restores them.
+   */
   private onWalk(event: PointerEvent) {
     if (!OpenMgr.checkTipsOpen(eFnId.soulmate, event) || !OpenMgr.checkTipsOpen(eFnId.chooseByGod, event)) return;
     if (ItemUtils.getResItemNum(EDGE)) SoulmateProxy.re.sendSoulmateRandomDialog(this.view.imgGou.visible);
@@ -146,7 +148,7 @@ export class SoulmateDialog extends BaseMediator<SoulmateDialogUI> {
     else UIHelper.showItemGetWay(new ItemVO(ENERGY_DAN, 1));
   }
 
-  /** Switches whether the next tap uses one attempt or all attempts. */
+  /** Ticks or clears the box for using all attempts at once. Each attempt is a meeting with a random soulmate. */
   private onChoice(event: PointerEvent) {
     event.stopPropagation();
     if (!OpenMgr.checkTipsOpen(eFnId.soulmateYjyytd, event)) return;
@@ -166,7 +168,7 @@ export class SoulmateDialog extends BaseMediator<SoulmateDialogUI> {
   }
 }
 
-/** Returns how many attempts for chance meetings the player can have. Depends on player level and VIP level. */
+/** Returns the maximum number of attempts to meet a random soulmate. Depends on player level and VIP level. */
 function mostEnergy() {
   const { level, vipLevel } = GlobalData.player;
   return (

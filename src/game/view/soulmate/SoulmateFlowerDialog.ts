@@ -1,6 +1,6 @@
 /**
- * Dialog before an outfit contest in a soulmate's story, where the player's clothes are scored: theme, rewards, best
- * players, and buttons to start.
+ * Dialog before an outfit contest in a soulmate's story. Shows the contest's theme, rewards and best players, and has
+ * the buttons that start it.
  */
 import { CGuideUid } from '../../../core/defs/CGuideUid';
 import { eFnId } from '../../../core/defs/eFnId';
@@ -123,7 +123,10 @@ export class SoulmateFlowerDialog extends BaseMediator<SoulmateFlowerDialogUI> {
     [CmdCode.ItemBc]: (changed) => changed.includes(eItem.PHYSICAL) && this.showCosts(),
   };
 
-  /** Loads the ranks again after the leaderboard dialog has closed, because it loads the ranks of other stages. */
+  /**
+   * Loads this contest's ranks again after the leaderboard dialog has closed, because that dialog has replaced them
+   * with the ranks of other contests.
+   */
   override onVisibleUI(visible: boolean) {
     super.onVisibleUI(visible);
     if (visible) SoulmateProxy.re.sendSoulmateStageScoreRank(this.stageRefId, false);

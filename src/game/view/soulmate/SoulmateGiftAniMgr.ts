@@ -36,8 +36,8 @@ export class SoulmateGiftAniMgr {
   }
 
   /**
-   * Loaded animations, which are used again when the player gives another present. The key is the file and the slot,
-   * joined by "#".
+   * Loaded animations, kept for the player's next present. The key is the file's name and the animation's `slot` (see
+   * `Play`), joined by "#".
    */
   private readonly effects = Dictionary.create<SoulmateGiftAni>();
   /** Counts the calls of `clear()`. An animation isn't shown if `clear()` was called while it was loading. */

@@ -1,6 +1,6 @@
 /**
- * Tests soulmate chapters (蜜会), where players read a character's story and pass outfit contests: story scenes,
- * contests, rewards and leaderboards.
+ * Tests the story scenes, outfit contests, rewards and leaderboards of soulmate chapters (蜜会). Players read a
+ * soulmate's story in these chapters.
  */
 import { expect, it } from 'vitest';
 import { garments } from '../../../../sandbox/tables/support/garments';

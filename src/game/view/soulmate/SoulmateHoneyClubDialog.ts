@@ -41,7 +41,10 @@ declare global {
   }
 }
 
-/** Only chapter names with exactly this many characters get a smaller font. Shorter and longer names don't. */
+/**
+ * Number of characters in a chapter name that gets a smaller font. All other names, even longer ones, keep the large
+ * font.
+ */
 const SHORT_NAME = 4;
 
 export class SoulmateHoneyClubDialog extends BaseMediator<SoulmateHoneyClubDialogUI> {

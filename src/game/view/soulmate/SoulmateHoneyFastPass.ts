@@ -29,7 +29,7 @@ export class SoulmateHoneyFastPass extends BaseMediator<SoulmateHoneyFastPassUI>
 
   private count = 1;
 
-  /** How many attempts are left today. */
+  /** How many attempts at this outfit contest the player has left today. */
   private get total() {
     return SoulmateProxy.re.getSoulmateInfoStageList(this.getArgs<'SoulmateHoneyFastPass'>())?.surplusDailyCount ?? 0;
   }

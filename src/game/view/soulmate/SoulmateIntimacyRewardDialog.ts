@@ -1,6 +1,6 @@
 /**
- * Dialog that lists the intimacy levels of a soulmate, which show how close this character is to the player, and the
- * reward for each level.
+ * Dialog that lists a soulmate's intimacy levels and the reward for each level. The levels show how close this
+ * character is to the player.
  */
 import { SoulmateIntimacyLevelDialogUI } from '../../../gen/ui/ui/soulmate/view/SoulmateIntimacyLevelDialogUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';

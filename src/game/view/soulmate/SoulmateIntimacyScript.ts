@@ -11,7 +11,10 @@ import type { SoulmateIntimacyItem } from './view/item/SoulmateIntimacyItem';
 export class SoulmateIntimacyScript extends SMediator {
   static override readonly NAME = 'SoulmateIntimacyScript';
 
-  /** Leaves both texts empty if the level is 0, because the player hasn't met the soulmate. */
+  /**
+   * Updates the intimacy level, its name and the heart. At level 0, the player hasn't met the soulmate yet, so the
+   * level and its name stay empty.
+   */
   override flush(soulmateRefId: number, level = 0, intimacy = 0) {
     const labLevel = this.child<Label>('level');
     const labName = this.child<Label>('name');

@@ -42,7 +42,10 @@ declare global {
   }
 }
 
-/** Screen for famous talents. Players who come from that screen see the tab with presents first. */
+/**
+ * Screen where players visit famous talents (staff members). Players who come from there see the tab with presents
+ * first.
+ */
 const TALENT_CITY = 'GlobalTalentCityView';
 const NONE = -1;
 const [SKILLS, GIFTS] = [1, 2];
@@ -243,7 +246,10 @@ export class SoulmatePlayerMainDialog extends BaseMediator<SoulmatePlayerMainDia
     }
   }
 
-  /** Closes the open tab, and shows the rest of the greeting at once. */
+  /**
+   * If a tab is open, closes it and hides the soulmate's greeting. Otherwise shows the whole greeting at once, instead
+   * of letter by letter.
+   */
   private onClickAway() {
     const { viewGreeting } = this.view;
     if (this.openTab !== NONE) {

@@ -3,7 +3,10 @@ import { type Node, Tween, timer } from '../../../../engine';
 
 const seen = new WeakSet<Node>();
 
-/** Moves `node` from the values in `from` to its present ones. Does nothing if `cell` has appeared before. */
+/**
+ * Animates `node`: its properties start at the values in `from`, and end at their current values. Does nothing if
+ * `cell` has appeared before.
+ */
 export function appear(cell: Node, node: Node, delay: number, from: Record<string, number>, duration: number) {
   if (seen.has(cell)) return;
   seen.add(cell);

@@ -8,7 +8,10 @@ import { type EndKind, SilkRoadAutoEndItem } from './SilkRoadAutoEndItem';
 import { SilkRoadAutoItem } from './SilkRoadAutoItem';
 
 export interface TradeLine {
-  /** Result of a step, and the city where the trade began. Missing if the trade has stopped: then `end` says why. */
+  /**
+   * What the caravan sold and bought in one city, and the city where its automatic trade began. Missing if the trade
+   * has stopped: then `end` says why.
+   */
   step?: { result: CmdSilkRoadDealResult; startCity: number };
   end?: EndKind;
   /**

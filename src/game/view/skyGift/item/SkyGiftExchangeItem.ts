@@ -20,7 +20,8 @@ export class SkyGiftExchangeItem extends SkyGiftExchangeItemUI {
   }
 
   private exchange() {
-    // If the first tap of a double tap uses up an entry, the second must not pay for the entry that takes its place.
+    // `meansToPay` detects double taps: if the first tap uses up a list entry, the second tap must not pay for the
+    // entry that takes its place.
     if (meansToPay(this.refId)) SkyGiftProxy.re.sendSkyGiftExchange(this.activityId, this.refId, 1);
   }
 

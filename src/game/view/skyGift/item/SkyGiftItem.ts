@@ -1,5 +1,5 @@
 /**
- * List entry in the sky gift, a timed activity: a task, a pack, or a reward for making payments on several days in a
+ * List entry in the sky gift, a timed activity. Shows a task, a pack, or a reward for payments on several days in a
  * row.
  */
 import { NodeEvent, type PointerEvent } from '../../../../engine';
@@ -12,8 +12,8 @@ import { showProgress, showReward, showState, targetOf } from '../../activity/cl
 import { buyOffer, hidePrice, showOffer } from '../../activity/offerRow';
 
 /**
- * Returns the state of a reward for payments on several days in a row. Once claimed, it stays claimed if a day is
- * missed.
+ * Returns the state of a reward for payments on several days in a row. Once claimed, it stays claimed even if the
+ * player misses a day later.
  */
 export function milestoneState(state: SkyGiftActivityVO, { refId, type, day }: SkyGiftRechargeCountRef) {
   const streak = state.getRechargeCountTaskInfoVO(type);

@@ -1,4 +1,4 @@
-/** Chest of rewards in the sky gift. The player can open it after getting enough points for tasks. */
+/** Chest of rewards in the sky gift, a timed activity. The player can open it after getting enough points for tasks. */
 import { RPMgr } from '../../../../framework/RPMgr';
 import { SkyGiftRewardItemUI } from '../../../../gen/ui/ui/skyGift/item/SkyGiftRewardItemUI';
 import { ItemUtils } from '../../../../model/item/ItemUtils';

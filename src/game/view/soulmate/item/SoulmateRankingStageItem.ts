@@ -1,7 +1,4 @@
-/**
- * Tab for an outfit contest, a stage where clothes are scored, in the dialog with the leaderboards of a soulmate's
- * contests.
- */
+/** Tab in the dialog with the leaderboards of a soulmate's outfit contests. Each contest has its own tab. */
 import { SoulmateRankingStageItemUI } from '../../../../gen/ui/ui/soulmate/item/SoulmateRankingStageItemUI';
 
 export class SoulmateRankingStageItem extends SoulmateRankingStageItemUI {

@@ -1,6 +1,6 @@
 /**
- * Tests soulmate cards (知己卡牌), which players collect for story scenes and bonuses: purchase, levels, rewards and
- * pictures.
+ * Tests the purchase, levels, rewards and pictures of soulmate cards (知己卡牌). Players collect these cards for story
+ * scenes and bonuses.
  */
 import { expect, it } from 'vitest';
 import { ESoulmateId } from '../../../../core/defs/ESoulmateId';
