@@ -1,6 +1,6 @@
 /**
- * Screen with the ranking contests (有奖冲榜), where players compete for rewards. Its other tabs are two features about the
- * winners, an exchange for talents (staff members), and a shop for suits.
+ * Screen with the ranking contests (有奖冲榜), where players compete for rewards. Its other tabs are a banquet with past
+ * winners, a page about the wealthiest winner, an exchange of items for talents (staff members), and a shop for suits.
  */
 import { eFnId } from '../../../core/defs/eFnId';
 import { eItem } from '../../../core/defs/eItem';
@@ -31,7 +31,10 @@ declare global {
 
 /** Milliseconds between two checks of the badge on the contests' tab. */
 const LOOK_AGAIN = 500;
-/** Milliseconds between two checks of the badge on the dream suits' tab, which depends on the player's items. */
+/**
+ * Milliseconds between two checks of the badge on the tab where players buy suits (`DreamMainView`). The badge depends
+ * on the items that the player owns.
+ */
 const LOOK_AT_DREAMS = 100;
 /** Width of all tabs together, in layout pixels. The rest of the row is for the help button. */
 const TABS = 618;

@@ -63,8 +63,8 @@ export class DyRankActivityRewardView extends BaseMediator<DyRankActivityRewardV
     view.btnClaim.on(NodeEvent.Tap, this, this.claim);
     const ended = () => {
       view.lbLeft.text = Lang.p181;
-      // If the contest was over when the screen opened, this runs before a tab is selected. `onInitUI` then loads the
-      // leaderboard.
+      // If the contest is over when the screen opens, `ended` runs before a tab is selected. The last line of
+      // `onInitUI` then calls `fetch`.
       if (this.selected >= 0) this.fetch();
     };
     countDown(view.lbLeft, () => state.info?.endTime ?? 0, ended, timeText);

@@ -53,7 +53,7 @@ export class KFChallengeRankStageRewardView extends BaseMediator<StageRewardView
   private showMilestones() {
     const [{ activityId }, stages, score] = this.getArgs<'KFChallengeRankStageRewardView'>();
     const claimed = RankStageRewardProxy.re.getIds(activityId);
-    // The reply may be about another contest, while the claimed milestones of this contest haven't loaded yet.
+    // A reply about another contest may arrive before the client knows which rewards of this contest are claimed.
     if (!claimed) return;
     const milestones = stages.map((stage) => ({
       activityId,

@@ -43,7 +43,7 @@ class DyRankActivityCtrl extends RPBaseCtrl {
   };
   /** True if the dream suits' screen was opened since the client started. Stays true if another player logs in. */
   private _hasEnteredDream = false;
-  /** Ids of the contests whose claimed milestones are being loaded. */
+  /** Ids of the contests for which the client is loading the list of claimed milestone rewards. */
   private readonly asked = new Set<string>();
 
   override collect() {
@@ -74,8 +74,8 @@ class DyRankActivityCtrl extends RPBaseCtrl {
   }
 
   /**
-   * Returns the path of the badge (red dot) for a rank's reward. The path starts with the path of this feature, or with
-   * `activityId` if another feature's screen shows the contest.
+   * Returns the path that identifies the badge (red dot) for a rank's reward. It begins with this feature's path if
+   * this feature's own screen shows the contest (`isShow`), otherwise with `activityId`.
    */
   getRPPathReward({ activityId, isShow }: DyRankActivityVO) {
     return isShow ? this.getRPPathGift(activityId) : RPPathMgr.p2(activityId, REWARD);
@@ -157,7 +157,7 @@ class DyRankActivityCtrl extends RPBaseCtrl {
       await RankProxy.re.send2203(rankType);
       await RankStageRewardProxy.re.sendRankStageInfo(activityId);
     } catch {
-      // The next check sends the requests again.
+      // Ignores the error, because the next check of the badges sends the requests again.
     } finally {
       this.asked.delete(activityId);
     }

@@ -36,6 +36,6 @@ function progressOf({ stage, score, isReached }: Milestone): [number, number] {
   const target = Math.floor(stage.process / LEVELS);
   const { re } = MainlineProxy;
   const done = re.getCurrentChapterId() - (re.isAllFinished() ? 0 : 1);
-  // Never shows full progress, such as 3/3, before the milestone is reached.
+  // The server's score decides if the milestone is reached. If the score is behind `done`, shows one chapter less.
   return [!isReached && done === target ? target - 1 : done, target];
 }

@@ -1,4 +1,7 @@
-/** Base class of screens with one tab for each open feature. A data table sets the order of the tabs. */
+/**
+ * Base class of screens whose tabs are different features. Features that the player hasn't unlocked get no tab. A data
+ * table sets the order of the tabs.
+ */
 import { FunctionOpenRefMgr } from '../../../core/config/FunctionOpenRefMgr';
 import type { eFnId } from '../../../core/defs/eFnId';
 import type { eItem } from '../../../core/defs/eItem';

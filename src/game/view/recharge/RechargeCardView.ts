@@ -12,7 +12,7 @@ import { RechargeLifelongPrivilegeView } from './sub/RechargeLifelongPrivilegeVi
 
 declare global {
   interface ScreenArgs {
-    /** `data` is the id of the feature whose tab opens. */
+    /** `TabArgs.data` is the id of the feature whose tab opens. */
     RechargeCardView: TabArgs | undefined;
   }
 }

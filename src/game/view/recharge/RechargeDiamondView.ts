@@ -24,7 +24,7 @@ import { SoulJadeView } from './sub/SoulJadeView';
 
 declare global {
   interface ScreenArgs {
-    /** `data` is the id of the feature whose tab opens. */
+    /** `TabArgs.data` is the id of the feature whose tab opens. */
     RechargeDiamondView: TabArgs | undefined;
   }
 }

@@ -1,6 +1,6 @@
 /**
- * Scrolling list of the prizes that other players have drawn (充值扭蛋): balls that multiply the diamonds of their next
- * payment.
+ * Scrolling list of the prizes that other players have won in the payment multiplier (充值扭蛋). Each prize multiplies the
+ * diamonds of the winner's next payment.
  */
 import { GameUtil } from '../../../core/util/GameUtil';
 import { type Node, timer } from '../../../engine';
@@ -8,7 +8,7 @@ import type { CmdDyRechargeEggLog } from '../../../gen/proto/rechargeEgg_pb';
 import { frameFigure } from '../dress/sub/frameFigure';
 import { WelfareRechargeEggLogItem } from './item/WelfareRechargeEggLogItem';
 
-/** Layout pixels by which the lines move in each frame. */
+/** How far the list entries move up in each frame, in layout pixels. */
 const PACE = 0.5;
 const GAP = 20;
 
@@ -20,7 +20,7 @@ export class EggTicker {
     frameFigure(panel);
   }
 
-  /** Shows the balls that were drawn before the screen opened, and starts to scroll. */
+  /** Lists the prizes that players won before the screen opened, and starts to scroll. */
   start(log: readonly CmdDyRechargeEggLog[]) {
     this.box.destroyChildren();
     for (const entry of log) this.put(entry);

@@ -1,6 +1,6 @@
 /**
- * Daily pop-up for the payment multiplier (充值扭蛋), a prize draw that multiplies the diamonds of the next payment. If the
- * player closes the pop-up without opening the prize draw, the next daily pop-up appears.
+ * Daily pop-up for the payment multiplier (充值扭蛋), a prize draw that multiplies the diamonds of the next payment.
+ * Several features have such pop-ups: closing this one opens the next, unless the player goes to the prize draw.
  */
 import { eFnId } from '../../../core/defs/eFnId';
 import { NotifyName } from '../../../core/defs/NotifyName';

@@ -29,7 +29,10 @@ import { eggDates } from './eggDates';
 import type { WelfareRechargeEggBallItem } from './item/WelfareRechargeEggBallItem';
 
 const { notLottery, isLottery, isRecharge } = RechargeEggState;
-/** Balls store their factor in ten-thousandths. This number stands for a factor of 1. */
+/**
+ * A prize is a factor that multiplies the diamonds of a payment. It is stored in ten-thousandths: this number means a
+ * factor of 1.
+ */
 const ONCE = 10_000;
 
 export class WelfareRechargeEggView extends BaseActivityMediator<WelfareRechargeEggViewUI> {
@@ -41,7 +44,7 @@ export class WelfareRechargeEggView extends BaseActivityMediator<WelfareRecharge
 
   private activity: DynamicActivityVO | null = null;
   private ticker: EggTicker | null = null;
-  /** Price in diamonds for replacing the balls in the machine, or 0 if this is free. */
+  /** Price in diamonds for replacing the prizes of the draw, or 0 if this is free. */
   private price = 0;
 
   override getActivityType() {
@@ -206,7 +209,7 @@ export class WelfareRechargeEggView extends BaseActivityMediator<WelfareRecharge
     ),
     [CmdCode.DyRechargeEggLotteryBc]: (log) => log && this.ticker?.add(log),
     [DynamicActivityNames.ACTIVITY_ALL_REFRESH]: () => {
-      // On a new day, the balls can be replaced for free again, and another activity may have begun.
+      // On a new day, replacing the prizes of the draw is free again, and another activity may have begun.
       this.activity = this.running ?? this.activity;
       this.ask();
     },

@@ -40,7 +40,8 @@ export class RedpacketGrabInfoDialog extends BaseMediator<RedpacketGrabInfoDialo
   }
 
   /**
-   * Two screens open this dialog for the same packet: the city, and the list of packets. The animation plays only once.
+   * The city and the list of packets may both open this dialog for the same packet. The second time, the animation
+   * doesn't start again.
    */
   override onReopen() {
     const [{ baseInfo }] = this.getArgs<'RedpacketGrabInfoDialog'>();

@@ -26,7 +26,7 @@ export class WidgetRedpacket extends WidgetRedpacketUI {
         CmdCode.RedPacketList,
         CmdCode.RedPacketTakeReward,
         CmdCode.RedPacketSendBc,
-        // Also arrives at midnight, when the player can take new shares.
+        // This notification is also sent at midnight, when players can take new shares of red packets.
         CmdCode.RedPacketPlayerInfo,
         CmdCode.RedPacketPersonalList,
         CmdCode.RedPacketSend,

@@ -9,8 +9,8 @@ import { ItemUtils } from '../../../model/item/ItemUtils';
 import { ItemBox } from '../item/item/ItemBox';
 
 /**
- * Names to show instead of a feature's own name, by feature id. For `achieve`, this list entry only contains rewards for
- * daily tasks.
+ * Names to show instead of a feature's own name, by feature id. `achieve` is shown as "daily tasks", because its list
+ * entry only contains rewards for these tasks.
  */
 const names: Record<number, string> = { [eFnId.achieve]: '每日任务' };
 const A_ROW = 4;

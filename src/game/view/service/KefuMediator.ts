@@ -10,7 +10,9 @@ import { settings } from '../../../runtime/boot/settings';
 /** Milliseconds between opening the screen and loading the web page. */
 const DELAY = 100;
 
-/** Height of the phone's home bar. The web page ends above it, because players type at the bottom of that page. */
+/**
+ * Height of the phone's home bar. The web page ends above the bar, so that the bar doesn't cover the page's text field.
+ */
 const homeBar = () => device.signs().bottom;
 
 export class KefuMediator extends BaseMediator<KefuViewUI> {

@@ -143,7 +143,7 @@ export class SetUpView extends BaseMediator<SetUpViewUI> {
     return WxFunctionProxy.re.isPhoneBound;
   }
 
-  /** Moves the visible buttons together, and fits the height of the screen to them. */
+  /** Closes the gaps that hidden buttons leave, and fits the height of the screen to the visible buttons. */
   private pack() {
     const { view } = this;
     const { btnBox } = view;

@@ -65,7 +65,10 @@ export class SevenDayActivityView extends BaseActivityMediator<SevenDayActivityV
     return this.activity?.activityId ?? '';
   }
 
-  /** Keeps the open screen if a link leads to it again, because the arguments don't change what it shows. */
+  /**
+   * Returns true, so that this screen isn't built again if a link leads to it while it is open. Its content never
+   * depends on the link.
+   */
   override shows() {
     return true;
   }
@@ -127,7 +130,7 @@ export class SevenDayActivityView extends BaseActivityMediator<SevenDayActivityV
 
   // ---- days of the festival
 
-  /** Selects the first day with a reward to claim, or the latest open day if there is none. */
+  /** Fills the list of days. Selects the first day with a reward to claim, otherwise the latest unlocked day. */
   private build() {
     if (this._isClose) return;
     const { running } = this;

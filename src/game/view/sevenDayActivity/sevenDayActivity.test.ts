@@ -92,7 +92,7 @@ it('opens the next day at midnight, stops counting tasks after day seven, and re
   server.count(player.record, 'hire', 500);
   await player.wait(1000);
   expect(Number(state().getCmdCommonTaskInfo(112)?.progress)).toBe(0);
-  // Tasks no longer link to other screens, because their progress doesn't count any more.
+  // After day seven, tasks have no button to other screens, because their progress doesn't count any more.
   expect(leadsOn()).toBe(false);
   const old = state().getActivityId();
   const dress = () =>
@@ -106,7 +106,7 @@ it('opens the next day at midnight, stops counting tasks after day seven, and re
     0,
   ]);
   expect(dress()).not.toBe(worn);
-  // The screen was open all the time, and now shows the new suit.
+  // The festival's screen stayed open when the new round began. It now shows the new round's suit.
   const [piece] = ItemUtils.design2itemList(dress());
   const pictures = DressHelper.modelFemale?.skeleton.quads.map(({ texture }) => texture.label);
   expect(pictures).toContain(String(piece.itemRefId));

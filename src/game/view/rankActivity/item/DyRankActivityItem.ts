@@ -13,7 +13,7 @@ import { PathUtil } from '../../../../runtime/assets/PathUtil';
 import { dyRankActivityCtrl } from '../dyRankActivityCtrl';
 import { ownScore, scoreOf, valueName } from '../rankScore';
 
-/** This number is written to the log if the emblem of the leading guild is missing. */
+/** Identifies this list entry in the log message that appears if the leading guild's emblem is missing. */
 const LEADER = 3;
 
 export class DyRankActivityItem extends DyRankActivityItemUI {

@@ -32,7 +32,7 @@ export interface Tier {
   banquetTitle?: number;
 }
 
-/** This number is written to the log if a guild's emblem is missing in this list entry. */
+/** Identifies this list entry in the log message that appears if a guild's emblem is missing. */
 const HOLDER = 2;
 const COLUMNS = 5;
 const CELL = 118;

@@ -10,7 +10,10 @@ import { CmdPayType } from '../../../../runtime/net/protocol/enums';
 
 const { Diamond, DoubleDiamond, soulJadePay } = CmdPayType;
 const EXTRA_WIDTH = 80;
-/** Distance of the price from the bottom edge, in layout pixels. It is raised if the list price is shown below it. */
+/**
+ * Distance of the price from the bottom edge, in layout pixels. `raised` leaves room for the price before the discount,
+ * which is then shown below.
+ */
 const BOTTOM = { alone: 28, raised: 40 };
 
 export class RechargeDiamondItem extends RechargeDiamondItemUI {

@@ -21,9 +21,8 @@ export class DiamondView extends ProductPage {
   }
 
   /**
-   * Loads the ball that multiplies the next payment (充值扭蛋).
-   * After this request, the server also sends the draws of other players. Stops that unless the screen that shows them
-   * is open.
+   * Loads the prize that the player has drawn (充值扭蛋): a ball that multiplies the diamonds of the next payment.
+   * The server then also sends other players' prizes. Stops that unless the screen that shows them is open.
    */
   private async askForBall(activityId: string) {
     await DyRechargeEggProxy.re.requestRechargeEggInfo(activityId);

@@ -21,7 +21,7 @@ export class RedpacketBaseItem extends RedpacketBaseItemUI {
     this.lbFact.text = `${Lang.m271}${count}/${count}`;
   }
 
-  /** Shows a stamp that says why the player can't take a share, or none if they can. */
+  /** Shows a stamp if the player can't take diamonds from this red packet. The stamp says why. */
   protected stamp(state: PacketState) {
     const isOpen = state === PacketState.Open;
     this.boxState.visible = !isOpen;

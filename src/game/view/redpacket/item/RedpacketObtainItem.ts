@@ -26,7 +26,7 @@ export class RedpacketObtainItem extends RedpacketBaseItem {
     this.paint(row);
     this.showWhole(row);
     this.lbWay.text = row.obtainDesc;
-    // Players get some red packets automatically. These have no link.
+    // The button opens the screen where players get this red packet. It is hidden if they get the packet automatically.
     this.btn.visible = row.obtain > 0;
   }
 }

@@ -1,6 +1,6 @@
 /**
- * List entry for a red packet (红包) that the player gave out.
- * A tap takes a share of its diamonds or, if that isn't possible, shows who took one.
+ * List entry for one of the player's own red packets (红包), whose diamonds several players share.
+ * A tap takes a share for the player, too. If that isn't possible, it shows who has taken a share.
  */
 import { Second } from '../../../../core/defs/Constants';
 import { Lang } from '../../../../core/text/Lang';

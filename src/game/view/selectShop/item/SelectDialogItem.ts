@@ -1,6 +1,6 @@
 /**
- * One tier in the dialog where the player chooses what is in a custom pack: a list of items, and how many of them to
- * choose.
+ * Part of the dialog where the player chooses what is in a custom pack. It shows one group of items (a "tier"), and how
+ * many of them the player can choose.
  */
 import { NotifyName } from '../../../../core/defs/NotifyName';
 import { Lang } from '../../../../core/text/Lang';
@@ -35,7 +35,10 @@ export class SelectDialogItem extends SelectShopDialogItemUI {
   private rows: SelectShopItemRef[] = [];
   private chosen: readonly Choice[] = [];
 
-  /** Returns false if there is nothing to choose from this tier. */
+  /**
+   * Shows the items of a tier, from which the player chooses some for the pack. Returns false if there is nothing to
+   * choose.
+   */
   setData(tier: Tier, pack: SelectShopRef, slots: readonly Choice[], activityId: string) {
     const { name, image } = looks[tier];
     const all = SelectShopNewProxy.re.getRef('selectShopItemRef', activityId);

@@ -44,7 +44,7 @@ export class SelectViewItem extends SelectShopViewItemUI {
     this.lbLock.visible = isLocked;
     if (isLocked) this.lbLock.text = `购买${this.nameOf(pack.uPunlockRefid)}后解锁`;
     showPrice(this.btnBuy, this.price, pack.productId, false);
-    // A pack without a price can't be bought, so it shows no slots.
+    // If the price is unknown, the pack can't be bought. It then shows no slots for the items that the player chooses.
     this.slots = moneyPrice(pack.productId) ? re.getChoices(pack) : [];
     showSlots(this.listSlot, this.slots);
     this.height = HEIGHT + (linesOf(this.slots) - 1) * LINE;
