@@ -42,7 +42,7 @@ export class AppFacade {
     if (command) attempt(() => new command().execute(notification));
     if (this.isQuiet) return;
     for (const mediator of [...(this.interested.get(name) ?? [])]) {
-      // A mediator that got the notification before may have removed this mediator.
+      // A mediator that was notified earlier may have removed this one.
       if (this.mediators.get(mediator.getMediatorName()) !== mediator) continue;
       attempt(() => mediator.handleNotification(notification));
     }

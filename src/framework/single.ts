@@ -1,4 +1,6 @@
-/** Creates the single instance of a class when it is first needed. Managers use this in `static get it()`. */
+/**
+ * Keeps a single instance of each class, created when it is first needed. Managers use `single` in `static get it()`.
+ */
 const instances = new Map<new () => unknown, unknown>();
 
 export function single<T>(type: new () => T): T {

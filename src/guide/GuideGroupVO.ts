@@ -80,7 +80,10 @@ export class GuideGroupVO {
     return this.isRepeat() || !!this.getTopGuide()?.getTrigger()?.canTrigger();
   }
 
-  /** Returns true if a guide step that isn't done needs one of these controls, or if no controls are given. */
+  /**
+   * Returns true if an unfinished step of the new-player guide points to one of these controls and can start now. Also
+   * returns true if no controls are given.
+   */
   checkUIIds(uids: number | readonly number[] = []) {
     const list = [uids].flat();
     if (!list.length) return true;

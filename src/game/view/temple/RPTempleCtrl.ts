@@ -1,6 +1,6 @@
 /**
  * Badges (red dots) for the temple (五路财神), where gods strengthen talents (staff members) and shops. Shown for gods that
- * the player can summon or upgrade, and once a day for a god that is on sale.
+ * the player can summon or upgrade, and once a day for a god that the player can buy with real money.
  */
 import { eFnId } from '../../../core/defs/eFnId';
 import { TimerUtils } from '../../../core/util/TimerUtils';

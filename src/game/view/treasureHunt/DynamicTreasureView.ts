@@ -38,7 +38,7 @@ import type { TreasureSlotItem } from './item/TreasureSlotItem';
 
 const SLOTS = 12;
 const STEP = 40;
-/** The light that shows the drawn reward passes at least this many slots: one and a half times around the ring. */
+/** After a draw, a light runs around the slots and stops at the reward. The light passes at least this many slots. */
 const SHORTEST = 18;
 const MOST = 99;
 const NAME = '#8d7239';
@@ -176,7 +176,7 @@ export class DynamicTreasureView extends BaseActivityMediator<TreasureViewUI> {
     DynamicTreasureProxy.re.sendDynamicTreasure(this.getActivityId(), costType);
   }
 
-  /** Offers to buy the items that a draw costs. */
+  /** Opens a dialog where the player can buy the items needed for a draw. */
   private offer({ itemRefId }: ItemVO, event: PointerEvent) {
     const [price] = ItemUtils.design2itemList(GameUtil.getConstantRefValue('treasureBuyCost'));
     const buy = (count: number) => {

@@ -22,7 +22,7 @@ declare global {
 
 const [ON_BATTLE, ALL] = [0, 1];
 
-/** Sorts talents: those without a vehicle come first, and then those with the most power. */
+/** Sorts talents without a vehicle before those with one. Within both groups, the most powerful talents come first. */
 const inOrder = Compare.start(({ carUniqueId }: TalentInfoVO) => (carUniqueId ? 1 : 0))
   .then(({ power }) => power)
   .reverse()

@@ -90,7 +90,7 @@ export class VehicleEchoView extends BaseMediator<VehicleEchoViewUI> {
     return order <= this.vehicle.inscriptionEffectLevel + 1;
   }
 
-  /** Returns how many parts of the vehicle have an inscription that is good enough for this echo. */
+  /** Returns how many parts of the vehicle have an inscription whose grade is high enough for this bonus (echo). */
   private met({ order }: VehicleInscriptionRef) {
     const { it } = VehicleInscriptionLevelRefMgr;
     const grades = this.vehicle.inscriptions.map(

@@ -92,8 +92,8 @@ export class VehicleEpigraphView extends BaseMediator<VehicleEpigraphViewUI> {
   }
 
   /**
-   * Returns the path of an inscription's badge in the tree of badges: below the talent who drives the vehicle, or below
-   * the vehicle itself if nobody drives it.
+   * Returns the path of the badge for a vehicle part's inscription. In the tree of badges, this badge is below the
+   * talent who drives the vehicle, or below the vehicle itself if nobody drives it.
    */
   private pathOf(partId: number) {
     const { talentRefId, uniqueId } = this.vo;

@@ -34,7 +34,7 @@ declare global {
   }
 }
 
-/** Qualities of which the player can sell all unused vehicles at once. The best qualities are excluded. */
+/** The player can sell all unused vehicles of these qualities at once. The best qualities are left out. */
 const SOLD_ORDERS = [1, 2, 3, 4];
 /** Texts for an empty tab page: the first if all vehicles are in use, the second if all are unused. */
 const EMPTY = ['座驾都已配给门客', '座驾都还闲着，去门客那里给他们配上吧'];

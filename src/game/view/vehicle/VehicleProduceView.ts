@@ -79,7 +79,10 @@ export class VehicleProduceView extends BaseMediator<VehicleProduceViewUI> {
     else this.chooseFirst();
   }
 
-  /** Clears the choice when the player comes back from another screen, such as the details of a vehicle. */
+  /**
+   * Unselects the vehicle and resets the amount to make when the player comes back from another screen, such as the
+   * details of a vehicle.
+   */
   override setVisible(isVisible: boolean) {
     super.setVisible(isVisible);
     if (!isVisible || !this.rows.length) return;

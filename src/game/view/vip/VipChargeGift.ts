@@ -100,7 +100,7 @@ export class VipChargeGift extends BaseMediator<VipChargeGiftUI> {
     this.showPrice(gift);
   }
 
-  /** Shows the price of a pack, or no price if the operator doesn't sell the pack. */
+  /** Shows the price of a pack, or no price if the price list doesn't contain the pack. */
   private showPrice({ productId, oldPrice }: VipLimitGiftRef) {
     const { lbOldPrice, btnBuy, lbVipExp } = this.view;
     const config = RechargeProxy.re.getRechargeVOByProductId(productId)?.payConfig;

@@ -23,7 +23,7 @@ it('gives a gift once during its hours, and then counts down to the next one', a
   const { player } = await game({ player: { level: 5 }, open: 'WelfareDialog', args: [eFnId.giftExpress] });
   const silver = player.owns(eItem.GOLD);
   const seen = [isLit(eFnId.giftExpress)];
-  // A tap on the gift in the list has the same effect as a tap on the large picture.
+  // Players can claim the gift with a tap on its list entry or on the large picture.
   await player.tap('imgRow', { row: 1 });
   expect([player.text('lbGift'), player.owns(eItem.GOLD) - silver]).toEqual(['银两 x500', 500]);
   await player.tap('boxGift');

@@ -74,7 +74,7 @@ it('gives the rewards of missed days for diamonds, at a rising price', async () 
     await player.tap('btnConfirm');
     prices.push(before - player.owns(eItem.DIAMONDS));
   }
-  // The player gets back 30 diamonds, because they are the reward of the fifth day.
+  // Signing in for the missed fifth day costs 60 diamonds, but its reward is 30 diamonds.
   expect([prices, days(), player.text('lbProgress')]).toEqual([[20, 40, 60, 60 - 30, 60], '6天', '6/30']);
   await expect(SocketClient.it.send(CmdCode.MonthSignIn, { type: 2 })).rejects.toBe(2502);
   // At midnight, the player can claim the reward of the next day without opening the screen again.

@@ -1,6 +1,6 @@
 /**
- * Badges of the wish tree (许愿树), where players draw clothes: for a free draw, for ten draws that the player can pay
- * for, and for wish cards to spend.
+ * Badges of the wish tree (许愿树), a prize draw where players win clothes. Shown for a free draw, for ten draws that the
+ * player can pay for, and for wish cards to spend.
  */
 import { eFnId } from '../../../core/defs/eFnId';
 import { eItem } from '../../../core/defs/eItem';

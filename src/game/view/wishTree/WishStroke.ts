@@ -34,7 +34,7 @@ export class WishStroke {
     for (const end of [NodeEvent.Up, NodeEvent.UpOutside, NodeEvent.Out]) boxDraw.on(end, this, this.end);
   }
 
-  /** Covers the screen until the player has drawn a line, and then calls `written`. */
+  /** Asks the player to write a wish with a finger, and calls `written` after the first line that they draw. */
   ask(written: () => void) {
     const { boxDraw, boxEffect, lbHint } = this.sheet;
     this.written = written;

@@ -1,4 +1,4 @@
-/** Screen of the wish tree (许愿树), where players draw clothes. It has a page for each prize pool. */
+/** Screen of the wish tree (许愿树), a prize draw where players win clothes. It has a page for each prize pool. */
 import { CGuideUid } from '../../../core/defs/CGuideUid';
 import { eBackgroundMusic } from '../../../core/defs/eBackgroundMusic';
 import { eFnId } from '../../../core/defs/eFnId';

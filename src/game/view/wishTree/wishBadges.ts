@@ -1,5 +1,5 @@
 /**
- * Keys in the tree of badges (red dots) for the wish tree (许愿树), where players draw clothes. Badges named `…Inside`
+ * Keys of the badges (red dots) for the wish tree (许愿树), a prize draw where players win clothes. Badges named `…Inside`
  * appear only on the wish tree's own screen. The others also appear on the buttons that open this screen.
  */
 import { eFnId } from '../../../core/defs/eFnId';

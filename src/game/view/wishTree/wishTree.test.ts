@@ -1,4 +1,4 @@
-/** Tests the wish tree (许愿树), where players draw clothes. */
+/** Tests the wish tree (许愿树), a prize draw where players win clothes. */
 import { beforeEach, expect, it, vi } from 'vitest';
 import { error } from '../../../../sandbox/game/GameError';
 import type { GameServer } from '../../../../sandbox/game/GameServer';

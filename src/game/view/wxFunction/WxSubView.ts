@@ -1,6 +1,6 @@
 /**
- * Screen with rewards for what players do in the app that runs this game, such as subscribing to messages (专属礼包). Each
- * reward has a tab until it is claimed. The screen closes after the last reward.
+ * Screen with rewards (专属礼包) for actions in the app that contains this game, such as subscribing to the game's
+ * messages. Each reward has a tab until it is claimed. The screen closes after the last reward.
  */
 import { eFnId } from '../../../core/defs/eFnId';
 import { WxRewardType } from '../../../core/defs/WxRewardType';

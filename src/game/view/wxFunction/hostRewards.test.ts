@@ -183,7 +183,7 @@ it('tells the player who has invited them, but ignores their own invitations', a
   const { myInviterData = '' } = WxShareProxy.re;
   expect(JSON.parse(myInviterData)).toMatchObject({ playerId: inviter?.playerId, platform: 1 });
 
-  // New players send the invitation when they register. If its data is invalid, they can still register.
+  // Invited players send data about the inviter when they register. If this data is invalid, they can still register.
   const guest = await server.join('guest');
   await guest.ask(CmdCode.PlayerReg, { clientVO: { openId: 'invited' }, shareInfo: myInviterData });
   await guest.ask(CmdCode.PlayerReg, { clientVO: { openId: 'alone' }, shareInfo: '{"playerId":' });

@@ -9,7 +9,8 @@ import { SdkPlatform } from '../../../sdk/SdkPlatform';
 
 interface Rule {
   /**
-   * Returns true if players can share the game or invite friends on this platform. Otherwise the badge stays unchanged.
+   * Returns true if this platform has the feature that the badge is for: sharing the game or inviting friends. If not,
+   * the badge isn't updated.
    */
   isHere(): boolean;
   isOn(): boolean;

@@ -31,7 +31,10 @@ import { zeroBuySeen } from './zeroBuyCtrl';
 
 /** Id of the pack whose countdown promises a free reward. The countdowns of the other packs promise a refund. */
 const FREE_PACK = 1;
-/** The refund for packs sold for real money is this many times their value. It is shown as "60*10", for example. */
+/**
+ * Packs sold for real money are refunded in diamonds, with this many times what the same money buys. 600 diamonds are
+ * shown as "60*10".
+ */
 const TIMES = 10;
 
 export class ZeroMoneyShoppingDialog extends BaseMediator<ZeroMoneyShoppingDialogUI> {

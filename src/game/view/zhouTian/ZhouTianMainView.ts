@@ -1,6 +1,6 @@
 /**
- * Screen of the treasure tasks (周天进宝), each of which gives a reward once. Tasks with a claimable reward are listed
- * first, finished tasks last.
+ * Screen of the treasure tasks (周天进宝), each of which gives a reward once. Tasks whose reward can be claimed are listed
+ * first, and tasks whose reward has been claimed are listed last.
  */
 import { eFnId } from '../../../core/defs/eFnId';
 import { Lang } from '../../../core/text/Lang';

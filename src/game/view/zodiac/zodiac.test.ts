@@ -27,7 +27,7 @@ it("upgrades the points of a zodiac board in order, and strengthens only the tal
   expect([power(TANG) > before[0], power(LIANG)]).toEqual([true, before[1]]);
   expect(power(TANG)).toBe(TalentProxy.re.getTalentPower(TANG));
 
-  // The selected point stays selected when the player gets other items.
+  // The selected point stays selected when the player gets an item that isn't used for upgrades.
   tap(player.find('boxPoints').children[0]);
   server.give(merchant, [[eItem.DOLLAR, 1]]);
   await player.wait(100);

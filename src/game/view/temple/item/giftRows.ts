@@ -1,6 +1,6 @@
 /**
- * Fills a list with the bonuses that a god in the temple gives to talents (staff members). `shine` makes each list
- * entry sparkle after the god has been upgraded.
+ * Fills a list with the bonuses that a god in the temple gives to talents (staff members). If `shine` is given, each
+ * list entry sparkles at this position, for example after an upgrade of the god.
  */
 import type { Label, List, Node } from '../../../../engine';
 import { EffectHelper } from '../../../../mg/effect/EffectHelper';

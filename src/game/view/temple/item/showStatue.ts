@@ -2,7 +2,7 @@
 import type { StatueUI } from '../../../../gen/ui/ui/temple/item/StatueUI';
 import type { TempleStageRef } from '../../../../model/temple/TempleRefMgr';
 
-/** Controls of a view that contains the layout `ui/temple/item/Statue`. */
+/** The image controls that make up a statue. The layout `ui/temple/item/Statue` defines them. */
 type Stand = Pick<StatueUI, 'imgBody' | 'imgShawl' | 'imgHead' | 'imgOrnament' | 'imgRight' | 'imgLeft'>;
 export type Statue = Pick<TempleStageRef, 'shenti' | 'pibo' | 'tou' | 'toushi' | 'youshouchi' | 'zuoshouchi'>;
 

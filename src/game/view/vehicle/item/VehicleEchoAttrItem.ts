@@ -1,4 +1,7 @@
-/** List entry for an attribute that a vehicle's echoes (共鸣) increase. Echoes are bonuses for good inscriptions. */
+/**
+ * List entry that shows an attribute bonus of a vehicle. Such bonuses are called echoes (共鸣) and require upgraded
+ * inscriptions on all parts of the vehicle.
+ */
 import { VehicleEchoAttrItemUI } from '../../../../gen/ui/ui/vehicle/item/VehicleEchoAttrItemUI';
 import { CurrShowVO } from '../../../../model/talent/CurrShowVO';
 import type { FightAttributionVO } from '../../../../model/talent/FightAttributionVO';

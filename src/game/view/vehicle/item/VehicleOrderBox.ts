@@ -21,8 +21,8 @@ export class VehicleOrderBox extends VehicleOrderBoxUI {
   }
 
   /**
-   * Returns how many stars each ticked kind of vehicle has, in ascending order. This number identifies the kind,
-   * because no other kind of the same quality has it.
+   * Returns the number of stars of each ticked kind of vehicle, lowest first. No two kinds in this box have the same
+   * number of stars.
    */
   getSelectedQuality() {
     return [...this.ticked].sort((a, b) => a - b);
