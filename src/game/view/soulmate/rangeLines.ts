@@ -12,7 +12,7 @@ export const rangeLines = ({ minAtk, maxAtk, minHp, maxHp }: Ranges): Line[] => 
   [Lang.p339, maxHp],
 ];
 
-/** Fills a list with these lines. Its entries need labels named "lbName" and "lbValue". */
+/** Fills a list with `lines`. Its entries need labels named "lbName" and "lbValue". */
 export function showLines(list: List, lines: readonly Line[]) {
   list.renderHandler = (row: Node, index: number) => {
     (row.getChildByName('lbName') as Label).text = lines[index][0];

@@ -186,15 +186,18 @@ class SoulmateCtrl extends RPFnCtrl {
     }
   }
 
-  /** Badges for chapters that the player can play, but hasn't played today. */
+  /**
+   * Badges for the current story chapter of each soulmate. Shown while the player has stamina and hasn't played a
+   * chapter of this soulmate today.
+   */
   soulmateSamsungChallenge() {
     if (!this.isOpen(eFnId.soulmate, eFnId.mihui)) return;
     const hasStamina = ownedOf(eItem.PHYSICAL) > 0;
     for (const { refId: id } of SoulmateRefMgr.it.getAllRefs()) {
       const isKnown = SoulmateProxy.re.isHasSoulmate(id);
       const canPlay = isKnown && hasStamina;
-      // This badge is visible for most of the day, because stamina keeps coming back. `isOptional` hides it on the
-      // buttons that lead to this screen.
+      // The badge for stamina is visible for most of the day, because stamina keeps coming back. `isOptional` hides it
+      // on the buttons that lead to the screen with the chapters.
       for (const path of [Path.soulmateSamsungTreasureBasePath(id), Path.soulmateSamsungTreasureBasePath2(id)])
         this.toggle(canPlay, RPPathMgr.p2(path, 'PHYSICAL'), { isOptional: true });
       const isFirst = CommonProxy.re.getIsDayFirst(`${CommonName.SoulmateMH}#${id}`);

@@ -30,9 +30,9 @@ import { SpokesmanBanLine } from './item/SpokesmanBanLine';
 import { spokesmanPath } from './spokesmanCtrl';
 
 const HUB = 'DyRankActivityNewView';
-/** How many bans are visible at once. They scroll if there are more. */
+/** Number of visible lines in the list of players whom the spokesman has banned. Longer lists scroll. */
 const LINES = 3;
-/** The list of bans scrolls line by line: milliseconds between two steps, and the duration of a step. */
+/** Milliseconds after which the list of banned players scrolls by one line, and how long this movement takes. */
 const [PAUSE, GLIDE] = [2500, 500];
 /** X of the tab for the current spokesman: beside the tab for former spokesmen, and without that tab. */
 const [BESIDE, ALONE] = [385, 275];
@@ -164,7 +164,7 @@ export class SpokesmanCountView extends BaseMediator<SpokesmanCountViewUI> {
     this.view.list.scrollTo(0);
   }
 
-  /** Scrolls the bans by one line. The line that disappears at the top is added again at the end. */
+  /** Scrolls the list of banned players by one line. The line that disappears at the top is added again at the end. */
   private glide() {
     this.view.list.tweenTo(1, GLIDE, () => {
       if (this._isClose) return;

@@ -33,7 +33,7 @@ export class SpokesmanGetRedBagView extends BaseMediator<SpokesmanGetRedBagViewU
 
   private draw() {
     const { playerId, playerName } = this.packet;
-    // Finds the giver in the history, because they may no longer be the spokesman.
+    // Finds the player who gave the red packet among all spokesmen so far, because somebody else may be spokesman now.
     const giver = SpokesmanProxy.re.historyVOs.get(playerId)?.playerInfo;
     this.view.lbName.text = playerName;
     this.view.head.setDataById(giver?.avatar ?? 0, giver?.avatarFrame ?? 0);

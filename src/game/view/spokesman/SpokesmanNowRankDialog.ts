@@ -1,6 +1,6 @@
 /**
- * Screen with the current leaderboard by wealth, which players earn in contests. The best player becomes the next
- * spokesman (代言人). Shows the character of the selected player.
+ * Screen with the current leaderboard by wealth. Players earn wealth in contests, and the wealthiest player becomes the
+ * next spokesman (代言人). Shows the character of the selected player.
  */
 import { eItem } from '../../../core/defs/eItem';
 import { hearTaps } from '../../../core/util/listBinding';

@@ -1,6 +1,6 @@
 /**
- * Dialog with the privileges of the spokesman (代言人), the wealthiest player, and the rewards for the best ranks by
- * wealth.
+ * Dialog about the spokesman (代言人), a title for the wealthiest player. Shows the spokesman's privileges, and the
+ * rewards for the best ranks by wealth.
  */
 import { GameUtil } from '../../../core/util/GameUtil';
 import { SpokesmanPriViewUI } from '../../../gen/ui/ui/spokesman/SpokesmanPriViewUI';

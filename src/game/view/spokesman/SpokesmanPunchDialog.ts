@@ -1,6 +1,6 @@
 /**
- * Dialog that announces who has become spokesman (代言人), a title for the wealthiest player. It shows the three best
- * players and the dates of the last term.
+ * Dialog that announces who has become spokesman (代言人), a title for the wealthiest player. It shows the three
+ * wealthiest players and the dates of the last term.
  */
 import { GameUtil } from '../../../core/util/GameUtil';
 import { TimerUtils } from '../../../core/util/TimerUtils';

@@ -29,7 +29,10 @@ export class SpokesmanShowView extends BaseSubMediator<SpokesmanShowViewUI> {
 
   /** Goes up whenever the characters are drawn again, so that an unfinished earlier drawing stops. */
   private round = 0;
-  /** First entry of the leaderboard on the screen. If it is another object, a new leaderboard has loaded. */
+  /**
+   * First entry of the leaderboard when the characters were last drawn. A new leaderboard has a different object as its
+   * first entry.
+   */
   private first: CmdSpokesmanRankRow | undefined;
 
   private get places() {
@@ -61,7 +64,7 @@ export class SpokesmanShowView extends BaseSubMediator<SpokesmanShowViewUI> {
     super.onClose();
   }
 
-  /** Shows the result of the last term, once for each term. */
+  /** Opens the dialog that announces the new spokesman, unless the player has already seen it. */
   private tellEnd() {
     const last = SpokesmanProxy.re.lastHistoryVO;
     if (!last || Number(CommonProxy.re.getValue(SEEN) ?? 0) === last.time) return;

@@ -172,8 +172,8 @@ it('leaves nothing in memory if the tab page closes before its characters are dr
   };
   await visits(1);
   const [one, ten] = [await visits(1), await visits(10)];
-  // Index 1 is the number of timers. It can differ a little, because the city's own timers depend on the time of day.
-  // But a leak would add at least one timer for each of the ten visits.
+  // The second value, `timer.count`, can differ a little, because the city screen's own timers depend on the time of
+  // day. But a leak would add at least one timer for each of the ten visits.
   expect(ten.with(1, 0)).toEqual(one.with(1, 0));
   expect(ten[1] - one[1]).toBeLessThan(10);
 });

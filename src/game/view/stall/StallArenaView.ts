@@ -1,6 +1,6 @@
 /**
- * Screen where the player chooses between the stalls (摆摊) of the own server and the cross-server market. Also shows the
- * player's teams, and what they earn at their stalls.
+ * Screen where the player chooses between the stalls (摆摊) of their own server and the cross-server market. Also shows
+ * the player's teams, and what they earn at their stalls.
  */
 import { FunctionOpenRefMgr } from '../../../core/config/FunctionOpenRefMgr';
 import { CGuideUid } from '../../../core/defs/CGuideUid';

@@ -1,6 +1,6 @@
 /**
  * Part of the dialogs for stalls (摆摊) that other players hold: the player chooses six talents (staff members), and
- * attacks to take the stall. Used for the own server and for the cross-server market.
+ * attacks to take the stall. Used for the player's own server and for the cross-server market.
  */
 import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';

@@ -1,6 +1,6 @@
 /**
- * Dialog for one stall (摆摊) on the own server. For the player's own stall, it shows the income and offers more time.
- * For all others, it shows the defenders and lets the player attack them.
+ * Dialog for one stall (摆摊) on the player's own server. If the player holds the stall, the dialog shows the income and
+ * offers more time. Otherwise it shows the defenders and lets the player attack them.
  */
 import { ConstantRefMgr } from '../../../core/config/ConstantRefMgr';
 import { Second } from '../../../core/defs/Constants';

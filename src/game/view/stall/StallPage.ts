@@ -1,6 +1,6 @@
 /**
- * Parts of all large screens for stalls (摆摊), with which players earn coins: the numbers at the top, the chat, and
- * buttons for rules, leaderboards, shop and battle reports.
+ * Shared parts of the large screens for stalls (摆摊), where players earn items. These parts are the numbers at the top,
+ * the chat, and the buttons for rules, leaderboards, shop and battle reports.
  */
 import { eItem } from '../../../core/defs/eItem';
 import { eShopId } from '../../../core/defs/eShopId';

@@ -1,6 +1,6 @@
 /**
- * Screen with the leaderboards of the players who earned the most with stalls (摆摊): on the own server or in the
- * cross-server market, this week or last week.
+ * Screen with the leaderboards of the players who earned the most with stalls (摆摊): on the player's own server or in
+ * the cross-server market, this week or last week.
  */
 import { eFnId } from '../../../core/defs/eFnId';
 import { Lang } from '../../../core/text/Lang';
@@ -31,7 +31,7 @@ declare global {
   }
 }
 
-/** Leaderboards of the own server and of the cross-server market, each for this week and last week. */
+/** Leaderboards of the player's own server and of the cross-server market, each for this week and last week. */
 const boards: readonly (readonly number[])[] = [
   [CmdRankType.stallRank, CmdRankType.stallLastRank],
   [CmdKfRankType.kfStallRank, CmdKfRankType.kfStallLastRank],

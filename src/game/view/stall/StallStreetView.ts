@@ -1,6 +1,6 @@
 /**
- * Screen with a street on the own server where players take stalls (摆摊) from each other. Shows who holds each stall,
- * and has tabs for the other streets.
+ * Screen with a street on the player's own server, where players take stalls (摆摊) from each other. Shows who holds each
+ * stall, and has tabs for the other streets.
  */
 import { FunctionOpenRefMgr } from '../../../core/config/FunctionOpenRefMgr';
 import { CGuideUid } from '../../../core/defs/CGuideUid';
@@ -198,7 +198,7 @@ export class StallStreetView extends BaseMediator<StallStreetViewUI> {
     Tween.to(view.imgStreet, { alpha: 1 }, FADE);
   }
 
-  /** Returns a stall of the current layout, by its number from 1 to 10. */
+  /** Returns the control for a stall in this street, by the stall's number from 1 to 10. */
   private spot(rank: number) {
     return controlOf<StallSpotItem>(this.places!, `spot${rank}`);
   }

@@ -17,7 +17,7 @@ import { StallcounterattackItem } from './item/StallcounterattackItem';
 
 declare global {
   interface ScreenArgs {
-    /** If `isMarket` is true, the dialog lists stalls in the cross-server market, otherwise those on the own server. */
+    /** If `isMarket` is true, lists stalls in the cross-server market, otherwise those on the player's own server. */
     StallTeamView: readonly [playerId: number, isMarket?: boolean];
   }
 }

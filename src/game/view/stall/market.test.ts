@@ -119,7 +119,7 @@ it('pays for each minute in a slot, and allows only one slot at each stall', asy
   await expect(SocketClient.it.send(CmdCode.KfStallBattle, again)).rejects.toBe(3204);
   await player.wait(2 * Minute);
   const before = player.owns(eItem.STALL_ITEM);
-  // In the list of teams, a tap on the team opens the market and then its slot.
+  // A tap on the team in this list opens the cross-server market, and then the dialog for the team's slot.
   await player.choose('list', 0);
   const shown = [player.screen, player.text('lbTotal'), player.text('lbDelays')];
   expect(shown).toEqual(['KFStallMyInfoView', '21600', '3/3']);

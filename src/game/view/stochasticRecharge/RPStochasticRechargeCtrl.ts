@@ -1,6 +1,6 @@
 /**
- * Badges (red dots) for the reward that players get for paying the day's sum (今日豪礼). Shown while the reward can be
- * claimed, and until the player opens the dialog for the first time that day.
+ * Badges (red dots) for the daily payment goal (今日豪礼): players who pay a certain sum that day get a reward. Shown while
+ * the reward can be claimed, and until the player opens the dialog for the first time that day.
  */
 import { eFnId } from '../../../core/defs/eFnId';
 import { DynamicActivityProxy } from '../../../model/activity/DynamicActivityProxy';

@@ -98,7 +98,10 @@ export abstract class SeatDialog<View extends SeatDialogUI> extends BaseMediator
     runCallback(waiting);
   }
 
-  /** Runs the waiting callback even if the suit hasn't loaded yet. Otherwise the screen behind would never update. */
+  /**
+   * The screen behind this dialog updates its own suits only after this dialog's suit has loaded. If the dialog closes
+   * earlier, lets that screen continue.
+   */
   override onClose() {
     super.onClose();
     this.goOn();

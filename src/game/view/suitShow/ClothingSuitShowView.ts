@@ -39,8 +39,8 @@ import { fillSeats } from './seats';
 declare global {
   interface NewsBodies {
     /**
-     * Tells the open dialog of a slot to update its suit. The dialog then runs the callback, which updates the slots on
-     * this screen.
+     * Tells the open dialog of a slot to update its suit. When the suit has loaded, the dialog calls the function in
+     * this notification, which updates the slots on this screen.
      */
     [NotifyName.Clothing_Suit_Show_Clothes]: () => void;
   }

@@ -1,4 +1,7 @@
-/** Tests of the suit show (服饰展), where suits earn items: the income, and suits that friends lend each other. */
+/**
+ * Tests of the suit show (服饰展), where players put suits on show to earn items. Covers the income, and suits that
+ * friends lend each other.
+ */
 import { beforeEach, expect, it } from 'vitest';
 import { circleOf } from '../../../../sandbox/game/friendship';
 import type { GameServer } from '../../../../sandbox/game/GameServer';
@@ -139,7 +142,7 @@ it('lets the player borrow one suit from a friend until the next theme begins', 
   gives(player.record, cheapest(false));
   await ClothingSuitShowProxy.re.sendCmdClothingSuitShowOneKeyPutOnReqMsg(theme);
   const seated = show().getSuitRefIdClothingSuitShowSeatInfo(theme, suit.refId)?.playerName;
-  // A short text means that the income isn't shown with many decimal places.
+  // `length < 10` checks that the income is rounded: a number such as 1.3333333 would be longer.
   expect([isAsked, isUnlit, isLent, seated, length < 10]).toEqual(['已请求', false, '已借取', her.nickname, true]);
   await player.close();
   await player.wait(7 * Day);

@@ -55,7 +55,10 @@ class SuperFactoryCtrl extends RPFnCtrl {
     }
   }
 
-  /** Turns the badge at `buyPath` on if the player's factory has finished or could start. Otherwise turns it off. */
+  /**
+   * Shows the badge at `buyPath` if `factory` is the player's own, and has finished its items or can start production.
+   * Otherwise hides this badge.
+   */
   checkBuyRp(factory?: SuperFactoryInfoVO | SuperFactoryRef) {
     if (!this.fn.isUse()) return;
     const isHers = factory instanceof SuperFactoryInfoVO && !!SuperFactoryProxy.re.getSuperFactoryInfoVO(factory.refId);

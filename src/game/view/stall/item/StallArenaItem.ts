@@ -1,5 +1,5 @@
 /**
- * Panel for an area where players earn items at stalls (摆摊) and fight for them: on their own server, or in the
+ * Panel for one area with stalls (摆摊), where players earn items. The area is on the player's own server, or it is the
  * cross-server market. Shows the income there, and has a button to enter.
  */
 import { eFnId } from '../../../../core/defs/eFnId';

@@ -1,4 +1,4 @@
-/** Stall (摆摊) in a street where players earn items at stalls: shows who holds this stall, and its income. */
+/** Stall (摆摊) in a street. Shows who holds this stall, and how many items it earns. */
 import { Lang } from '../../../../core/text/Lang';
 import { longToNumber } from '../../../../core/util/longToNumber';
 import { StringUtil } from '../../../../core/util/StringUtil';

@@ -60,7 +60,7 @@ export class StallTeamItem extends StallTeamItemUI {
     const talent = TalentRefMgr.it.getTalentRefById(team.talentRefId[0] ?? 0);
     this.imgTalent.skin = talent ? PathUtil.getPaintingHeadBg(talent) : '';
     const rate = StallProxy.re.getARPM(team);
-    // The privilege card raises the income only on the own server.
+    // The privilege card raises the income only on the player's own server.
     const bonus = stall ? StallProxy.re.bonusOf(rate) : 0;
     this.lbIncome.text = `${MathUtil.brief(rate)}+(${MathUtil.brief(bonus)})/${Lang.p150}`;
     countDown(this.lbTime, team.endTime, '');

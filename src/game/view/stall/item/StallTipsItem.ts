@@ -20,7 +20,7 @@ import { marketPicture, stallPicture } from '../stallPictures';
 
 const TEAMS = 'StallTeamView';
 const NAME = '#b5540f';
-/** Y of the total income: alone, or below the income that the opponent took. */
+/** Y of the box with the total income: alone, or below the income that the opponent took. */
 const [ALONE, BELOW] = [102, 130];
 const GONE = '00:00:00';
 

@@ -32,7 +32,7 @@ export function showPlate(view: Plated, { ref }: KFStallVO) {
   view.lbName.strokeColor = strokes[ref.level - 1] ?? strokes[0];
 }
 
-/** Returns the lowest and the highest income of the stall's slots. */
+/** Returns a text with the lowest and the highest income of the stall's slots. */
 export function incomeText({ income }: KFStallVO) {
   const ends = income.length > 1 ? [income[0], income[income.length - 1]] : [income[0] ?? 0];
   return `${ends.join('~')}/${Lang.p150}`;

@@ -1,6 +1,6 @@
 /**
- * Dialog for the player's own slot at a stall in the cross-server market: its team, its income and the time left. More
- * time can be bought.
+ * Dialog for a slot that the player holds at a stall in the cross-server market. Shows the team in this slot, what it
+ * earns, and how long it may stay. The player can buy more time.
  */
 import { ConstantRefMgr } from '../../../../core/config/ConstantRefMgr';
 import { eFnId } from '../../../../core/defs/eFnId';

@@ -13,7 +13,7 @@ export class SoulmateInfoItem extends SoulmateInfoItemUI {
     this.lbTitle.text = text;
   }
 
-  /** Hides the goal at the highest level, because there is no next level. */
+  /** Shows `value` and `max` as "5/10". At the highest level, shows only `value`, because there is no next level. */
   setLbProgress(value: number, max: number) {
     this.lblValue.text = MathUtil.brief(value);
     this.lblMax.text = value < max ? `/${MathUtil.brief(max)}` : '';

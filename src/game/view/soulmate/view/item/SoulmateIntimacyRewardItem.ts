@@ -1,5 +1,5 @@
 /**
- * List entry for an intimacy level, which shows how close a soulmate is to the player, and its reward. The level is
+ * List entry for an intimacy level and its reward. The level shows how close a soulmate is to the player, and is
  * reached, in progress or locked.
  */
 import { Lang } from '../../../../../core/text/Lang';

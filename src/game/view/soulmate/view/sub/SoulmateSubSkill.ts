@@ -77,7 +77,7 @@ export class SoulmateSubSkill extends SoulmateSubSkillUI {
     this.openUnder(index);
   }
 
-  /** Shows the details of a skill below its icon, and moves the icons in the rows below down. */
+  /** Shows the details of a skill below its icon, and moves all lower rows of icons down. */
   private openUnder(index: number) {
     const { info, panel } = this;
     const icon = this.icons[index];
