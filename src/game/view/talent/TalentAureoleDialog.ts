@@ -26,7 +26,10 @@ declare global {
   }
 }
 
-/** Items that the player pays to upgrade aureoles: one for talents of orange quality, the other for red quality. */
+/**
+ * Items with which the player upgrades aureoles (bonuses for a talent's attributes): the first for talents of orange
+ * quality, the second for red quality.
+ */
 const [ORANGE_LAMP, RED_LAMP] = [200122, 200123];
 const { left, right } = eBUILDING_DIRECTION;
 

@@ -1,6 +1,6 @@
 /**
- * Screen with the details of a talent (staff member). It has the title, the help and the currencies; `TalentBattleView`
- * shows the details.
+ * Screen around the details of a talent (staff member), with the title, the help and the currencies. `TalentBattleView`
+ * shows the details themselves.
  */
 import { CGuideUid } from '../../../core/defs/CGuideUid';
 import type { eBATTLE } from '../../../core/defs/eBATTLE';
@@ -28,7 +28,7 @@ declare global {
   }
 }
 
-/** Ids of the help texts for the two pages. */
+/** Ids of the help texts for the page about the talent and the page about their vehicle. */
 const RULES = [79, 41];
 const STAR_UP = 'TalentFurtherDialog';
 const CLOSES_WITH = ['TalentBattleInfoDialog', 'TalentTrainingUseItemDialog'];

@@ -250,7 +250,8 @@ export class TalentBattleView extends BaseMediator<TalentBattleViewUI> {
   // ---- switching to other talents
 
   /**
-   * Saves the present order of the talents. While the screen is open, its arrows switch between talents in this order.
+   * Saves the present order of the talents. While a talent's details are open, the arrows switch between talents in
+   * this order.
    */
   updateBattleList() {
     const { re } = TalentProxy;

@@ -1,6 +1,6 @@
 /**
- * Badges (red dots) for talents (staff members). Shown if the player can improve a talent, recruit one, or fill a free
- * slot in the battle team, and for the talent book and the zodiac, which strengthen many talents at once.
+ * Badges (red dots) for talents (staff members). Shown if the player can recruit or improve a talent, fill a free slot
+ * in the battle team, or upgrade something in the talent book or the zodiac.
  */
 import { ItemRefMgr } from '../../../core/config/ItemRefMgr';
 import { PlayerLevelRefMgr } from '../../../core/config/PlayerLevelRefMgr';

@@ -97,7 +97,7 @@ export class TalentDetailedView extends BaseMediator<TalentDetailedViewUI> {
     const ids = list ? list.split(',').map(Number) : [];
     listFetters.itemRender = TalentGooutItem;
     listFetters.renderHandler = (cell: TalentGooutItem, index: number) => {
-      // This screen describes what the talent can have, so even active bonds are grey.
+      // This list shows which bonds the talent can have, not which bonds are active. So all of them are grey.
       cell.gray = true;
       cell.setData(ids[index]);
     };

@@ -47,7 +47,10 @@ const BADGE = { right: 0, top: 4 };
  */
 const BELOW_CLOSE = 50;
 const NOVICE = 20;
-/** Layouts of a talent's detail screen, and milliseconds until they are built, because this screen opens first. */
+/**
+ * The layouts of a talent's detail screen are built in advance, but only `delay` milliseconds after this screen opens.
+ * Otherwise they would slow down its opening.
+ */
 const DETAILS = { layouts: [TalentBattleInfoDialogUI, TalentBattleViewUI], delay: 300 };
 
 export class TalentInfoView extends BaseMediator<TalentInfoViewUI> {
@@ -167,7 +170,8 @@ export class TalentInfoView extends BaseMediator<TalentInfoViewUI> {
       const isOwned = talent.talentRefId > 0;
       const path = isOwned ? RPTalentPath.talentPath(talent.talentRefId) : RPTalentPath.talentFreePath(index);
       const place = { right: BADGE.right, top: cell.btnClose.visible ? BELOW_CLOSE : BADGE.top };
-      // The list reuses its entries for other slots, so the badge has to move, too.
+      // The badge is lower if `btnClose` is above it. The list reuses its entries for other slots, so the position is
+      // set each time.
       const callback = (badge: Image) => Object.assign(badge, place);
       RPMgr.rebind(cell, path, isOwned ? null : ERPIconType.Default, { callback });
     };

@@ -1,6 +1,6 @@
 /**
- * Dialog that lists all star maps of a talent (staff member), and how much each map and all earlier ones raise the
- * talent's attributes (潜能).
+ * Dialog that lists all star maps of a talent (staff member). For each map, it shows how much this map and all earlier
+ * maps together raise the talent's attributes (潜能).
  */
 import { TalentPotentialPreviewDialogUI } from '../../../gen/ui/ui/talent/TalentPotentialPreviewDialogUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';

@@ -1,6 +1,6 @@
 /**
- * Screen where the player unlocks stars on star maps to raise the attributes of a talent (staff member). This is called
- * the talent's potential (潜能).
+ * Screen for the potential (潜能) of a talent (staff member). The player unlocks stars on star maps, which raise the
+ * talent's attributes.
  */
 import { eAttributeType } from '../../../core/defs/eAttributeType';
 import { eTalentPotentialType } from '../../../core/defs/eTalentPotentialType';

@@ -1,4 +1,6 @@
-/** Screen with the basic attributes of a talent (staff member) whom the player can wish for in recruiting. */
+/**
+ * Screen with the basic attributes of a talent (staff member) that the player can put on the wish list for recruiting.
+ */
 import { eAttributeType } from '../../../core/defs/eAttributeType';
 import { eFnId } from '../../../core/defs/eFnId';
 import { Country, TalentGrowingType } from '../../../core/defs/Labels';

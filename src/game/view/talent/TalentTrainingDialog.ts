@@ -35,8 +35,8 @@ declare global {
 const { operate } = eAttributeType;
 const { left, right } = eBUILDING_DIRECTION;
 /**
- * Value of the notification `CLOSE_TARGET` that closes this screen. Sent when the player follows a link to get
- * medicines.
+ * When the player follows a link to a source of medicines, the notification `CLOSE_TARGET` is sent with this name, and
+ * this screen closes.
  */
 const SOURCES = 'TalentTrainingUseItemDialog';
 

@@ -1,4 +1,4 @@
-/** Tests for improving talents (staff members): medicines, potential, aureoles, bonds and the talent book. */
+/** Tests the ways to strengthen talents (staff members): medicines, potential, aureoles, bonds and the talent book. */
 import { beforeEach, expect, it } from 'vitest';
 import type { GameServer } from '../../../../sandbox/game/GameServer';
 import type { Player } from '../../../../sandbox/game/Player';

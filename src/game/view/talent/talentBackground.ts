@@ -6,7 +6,7 @@ import type { TalentRef } from '../../../model/talent/config/TalentRefMgr';
 import { AutoAssetMgr } from '../../../runtime/assets/AutoAssetMgr';
 import { PathUtil } from '../../../runtime/assets/PathUtil';
 
-/** Highest quality that has a background of its own. */
+/** Highest quality of a talent that has its own background. Talents of a higher quality get the same background. */
 const HIGHEST = 6;
 
 interface Background {

@@ -145,7 +145,8 @@ it.each([
   ['btnConfirm', road[0].id],
   ['btnCancel', road[1].id],
 ])('asks only once about tasks that an update added before the current one: %s', async (answer, next) => {
-  // Skips the first task without claiming it. To the client, this looks as if an update had just added that task.
+  // Moves the player on to the second task, though they haven't claimed the first one. The same happens if a new
+  // version of the game adds a task before the current one.
   keptOf(server, merchant).mainId = road[1].id;
   await player.leave();
   await player.enter('tester');

@@ -35,7 +35,10 @@ export class MainTaskTipMgr {
     ResultsLagMgr.it.lag(this, this.tell);
   }
 
-  /** Shows the message. If a battle is running or a pop-up is open, tries again a little later. */
+  /**
+   * Shows the message that the main task is finished. If a battle is running or a pop-up is open, tries again a little
+   * later.
+   */
   private tell() {
     // The player may have claimed the reward or logged out since the task was finished.
     if (!finished()) return;

@@ -31,7 +31,7 @@ export class MainTaskView extends MainTaskViewUI {
     EventCenter.ED.on(CmdCode.TaskInfoVobc, this, this.refresh);
     EventCenter.ED.on(CmdCode.TaskMainSweep, this, this.refresh);
     MainTaskTipMgr.it.init();
-    // Asks about new tasks one frame later, because the city screen would cover the dialog otherwise.
+    // Waits one frame with the dialog about newly added tasks. Otherwise the city screen would cover the dialog.
     if (GlobalData.player.sweepTaskFlag) timer.frameOnce(1, this, this.askForSweep);
     this.refresh();
   }

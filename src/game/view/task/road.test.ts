@@ -35,8 +35,8 @@ function renownOf({ finishCondition: { type, condition = 0, target } }: MainTask
 /** Player level that unlocks each chapter of the story, by the chapter's ID. */
 const openFrom = new Map(table<ChapterRef>('ChapterRef').map(({ refId, identityId }) => [refId, identityId]));
 /**
- * The test accepts a main task if the player lacks at most this many levels to unlock the task's story chapter. Players
- * gain these levels within a few days.
+ * The story chapter for a main task may still be locked when players get the task. The test allows this if they need at
+ * most this many more levels, which they gain within a few days.
  */
 const MISSING = 1;
 
@@ -66,7 +66,7 @@ it('leads from each main task to an unlocked feature, and points at the control 
     const asked = type === 'story' ? (openFrom.get(Math.floor(Number(condition) / 100)) ?? 0) : 0;
     if (asked > her.level + MISSING)
       wrong.push(`${task.id} ${task.desc}: the chapter opens at level ${asked}, but the player has level ${her.level}`);
-    // Closes the dialogs about new player levels, which would cover the screen that the task leads to.
+    // Closes the dialogs that announce a higher player level. They would cover the screen that the task leads to.
     for (let news = 0; news < 5; news++) {
       ViewMgr.it.popAllWithoutMainUI();
       await player.wait(500);
@@ -79,7 +79,7 @@ it('leads from each main task to an unlocked feature, and points at the control 
     // Waits for the hint, because the screen can take longer to load on a busy computer.
     for (const end = Date.now() + 5000; !shown() && Date.now() < end; ) await player.wait(100);
     const pointed = shown();
-    // A tap anywhere else ends the hint.
+    // The hint points at a control. A tap anywhere outside this control ends the hint.
     tap(stage, 5, 5);
     await player.wait(100);
     if (!isOpen || pointed !== task.id || shown())

@@ -15,7 +15,7 @@ const NAME = 24;
 
 export class RivalStreet {
   private rivals: readonly SuperFactoryPlunderInfoVO[] = [];
-  /** Characters on the street. When a rival has left the street, the next rival uses the same character. */
+  /** Nodes for the rivals on the street. When a rival has left the street, their node is reused for the next rival. */
   private walkers: SuperFactoryPlayerItem[] = [];
   /** Index in `rivals` of the rival who started to walk most recently. */
   private last = 0;

@@ -81,7 +81,9 @@ export class SuperFactoryPlunderDialog extends BaseMediator<SuperFactoryPlunderD
     return this.getArgs<'SuperFactoryPlunderDialog'>()[0];
   }
 
-  /** Shows which item the player can take from the rival, and how many. Leaves out the renown that they also get. */
+  /**
+   * Shows which item the player can take from the rival, and how many. Leaves out the renown that the player also gets.
+   */
   private showReward() {
     const { view, target } = this;
     const present =

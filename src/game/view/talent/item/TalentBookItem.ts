@@ -1,4 +1,6 @@
-/** Page of the talent book (图鉴) for one talent (staff member), who is grey until the player activates the entry. */
+/**
+ * Page of the talent book (图鉴) for one talent (staff member). The talent is grey until the player activates this page.
+ */
 import { NotifyName } from '../../../../core/defs/NotifyName';
 import { GameUtil } from '../../../../core/util/GameUtil';
 import { type Node, NodeEvent, type PointerEvent } from '../../../../engine';

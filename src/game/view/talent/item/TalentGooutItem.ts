@@ -14,7 +14,7 @@ import { TalentHeadItem } from './TalentHeadItem';
 
 /** Type of the privileges that increase the effect of bonds. */
 const BONDS = 15;
-/** Id of the monthly card that grants the privileges for bonds. */
+/** Id of the monthly card that increases the effect of bonds. */
 const MONTH_CARD = 4;
 /** Index of the card that is selected when the player opens the screen for privilege cards from here. */
 const PRIVILEGE_PAGE = 3;

@@ -19,8 +19,8 @@ import { trainedAttribute } from '../../../../model/talent/trainedAttributes';
 import { doseOf } from '../../../../model/talent/trainingMedicines';
 
 /**
- * Value of the notification `CLOSE_TARGET` that closes the talent's screens. Sent when the player follows a link to get
- * medicines.
+ * When the player follows a link to a source of medicines, the notification `CLOSE_TARGET` is sent with this name, and
+ * the talent's screens close.
  */
 const PAGE = 'TalentTrainingUseItemDialog';
 

@@ -33,9 +33,12 @@ export function nextStar(level: number) {
 export class TalentPotentialStarMapItem extends TalentPotentialStarMapItemUI {
   override $varName = 'TalentPotentialStarMapItem';
   nextProficiencyLevel = 0;
-  /** Star that the player can unlock next. Doesn't change while the screen shows another star map. */
+  /** Star that the player can unlock next. If this star isn't on the map that `setStar` shows, the old value stays. */
   selectRef: TalentProficiencyRef | null = null;
-  /** Star that the player unlocked most recently. Doesn't change while the screen shows another star map. */
+  /**
+   * Star that the player unlocked most recently. If this star isn't on the map that `setStar` shows, the old value
+   * stays.
+   */
   curRef: TalentProficiencyRef | null = null;
 
   setStar(mapId: number, level: number) {

@@ -17,7 +17,9 @@ export class TalentPotentialStarTabItem extends TalentPotentialStarTabItemUI {
     return this.mapId;
   }
 
-  /** `nextMap` is the id of the map with the next star. `isMax` is true if the player has unlocked all stars. */
+  /**
+   * `nextMap` is the id of the map with the next star to unlock. `isMax` is true if the player has unlocked all stars.
+   */
   setSelectIndex(nextMap: number, isMax: boolean) {
     const isOpen = this.mapId <= nextMap;
     this.imgBg.skin = isOpen ? OPEN : SHUT;

@@ -39,7 +39,7 @@ export class TalentRecruitHeadItem extends TalentRecruitHeadItemUI {
     this.mark();
   }
 
-  /** Marks the talent if the player doesn't have them yet. */
+  /** Shows "not owned" on the talent if the player doesn't have this talent yet. */
   showIfOwned() {
     this.marksNotOwned = true;
     this.mark();

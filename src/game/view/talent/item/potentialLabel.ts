@@ -1,4 +1,4 @@
-/** Names of the attributes that stars on star maps raise for a talent (staff member). */
+/** Names of the attributes that the player can raise on a talent's (staff member's) star maps. */
 import { eAttributeType } from '../../../../core/defs/eAttributeType';
 import { Lang } from '../../../../core/text/Lang';
 import type { FightAttrVO } from '../../../../model/talent/FightAttrVO';

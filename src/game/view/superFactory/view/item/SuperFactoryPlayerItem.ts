@@ -11,7 +11,10 @@ const colors = ['#41b361', '#429ed9', '#9c6cf8', '#ff5c55'];
  * part of it.
  */
 const PACE = 15_000;
-/** Shortest and longest time in which later rivals walk along the whole street, in milliseconds. */
+/**
+ * Shortest and longest time in which a rival walks along the whole street, in milliseconds. The first rivals use `PACE`
+ * instead.
+ */
 const [FASTEST, SLOWEST] = [18_000, 30_000];
 /** Position where rivals start, left of the street, in layout pixels. */
 const BEFORE = -30;
