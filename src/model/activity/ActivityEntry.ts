@@ -33,8 +33,8 @@ interface Place {
    */
   isShown?: (row: FunctionOpenRef) => boolean;
   /**
-   * Activity from which the icon takes its picture, name and times: `first` for the first activity of the type `kind`,
-   * `own` for the activity that the icon opens. If missing, the icon shows the picture and name of its feature.
+   * Activity whose picture, name and times the icon shows: the first of the type `kind` (`first`), the one that the
+   * icon opens (`own`), or the result of a function. If missing, the icon shows its feature's picture and name.
    */
   face?: 'first' | 'own' | ((fnId: number) => DynamicActivityVO | null | undefined);
   /** Functions that open the activity, one for each link (`eGetWay`) that leads to it. */

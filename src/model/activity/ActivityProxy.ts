@@ -1,6 +1,6 @@
 /**
- * State and requests of monthly cards (月卡), which players buy for daily rewards and bonuses. Also offers monthly cards
- * and first-payment packs when the player is far enough in the story.
+ * State and requests of monthly cards (月卡), which players buy for daily rewards and bonuses. Also offers monthly cards,
+ * and packs for the player's first payments, after certain stages of the story.
  */
 import { MonthlyCardRefMgr } from '../../core/config/MonthlyCardRefMgr';
 import { eFirstStatu } from '../../core/defs/eFirstStatu';
@@ -32,7 +32,10 @@ import { changeOf, incomeRate } from './monthCardEffects';
 
 const { silver, gold, lifePrivilege } = eMonthCardType;
 const OFFER = 'MonthCardPushDialog';
-/** First-payment packs. The constant before each pack contains the story stage after which the pack is offered. */
+/**
+ * Packs for the player's first payments (首充豪礼). Each row contains the name of a setting, then the pack. The setting
+ * contains the story stage after which the pack is offered.
+ */
 const firstCharges = [
   ['FIRST_CHARGE_SHOW', eFirstType.type6],
   ['FIRST_CHARGE_SHOW2', eFirstType.type30],
@@ -197,8 +200,8 @@ export class ActivityProxy extends BaseProxy {
   }
 
   /**
-   * Offers a first-payment pack unless the player has bought it. `constant` is the name of the setting that contains
-   * the story stage after which the pack is offered.
+   * Offers a pack for the player's first payments (首充豪礼), unless the player has bought it. `constant` is the name of
+   * the setting that contains the story stage after which the pack is offered.
    */
   private offerFirstCharge(constant: string, tier: eFirstType, stageRefId: number) {
     if (SdkUtils.hideRecharge || stageOf(constant) !== stageRefId) return;
@@ -208,7 +211,7 @@ export class ActivityProxy extends BaseProxy {
   }
 }
 
-/** Returns the story stage that a constant contains, or undefined if the constant is missing or unreadable. */
+/** Returns the story stage in the setting `constant`, or undefined if the setting is missing or unreadable. */
 function stageOf(constant: string): number | undefined {
   try {
     return JSON.parse(GameUtil.getConstantRefValue(constant) || 'null')?.condition;

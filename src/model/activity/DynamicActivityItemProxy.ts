@@ -1,5 +1,6 @@
 /**
- * Items whose name, description and icon differ in each clothing activity (节气华裳), where players do tasks to get a suit.
+ * Stores the names, descriptions and icons of items that look different in each clothing activity (节气华裳). In these
+ * activities, players do tasks to get a suit.
  */
 import { BaseProxy } from '../../framework/BaseProxy';
 import { registered } from '../../framework/registered';

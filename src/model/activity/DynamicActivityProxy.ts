@@ -66,7 +66,10 @@ export interface TravelMerchantGiftRef {
   gift: string;
   buyLimitCount: number;
   sort: number;
-  /** Last day of the activity on which the pack is sold. `endDay` is the first one: the names are swapped. */
+  /**
+   * Last day on which the pack is sold; 1 is the activity's first day. The names are swapped: `endDay` is the first day
+   * of the sale.
+   */
   startDay: number;
   endDay: number;
 }
@@ -86,7 +89,10 @@ const tags: Partial<Record<DynamicActivityState, 't6' | 'p180' | 'p181' | 't7' |
   [DynamicActivityState.closed]: 'p181',
 };
 
-/** If more time passes between two checks, the device was asleep or the server's clock was changed. */
+/**
+ * The activities are checked every second. If more than this time passes between two checks, the device was asleep or
+ * the server's clock was changed.
+ */
 const LEAP = Hour / 2;
 
 export class DynamicActivityProxy extends BaseProxy {
@@ -98,7 +104,7 @@ export class DynamicActivityProxy extends BaseProxy {
 
   /** Activities in the server's order. New ones are added at the end. */
   private activities: DynamicActivityVO[] = [];
-  /** Server time of the last check for activities that have changed their phase. */
+  /** Server time at which the activities were last checked for changes, or infinity before the first check. */
   private checkedAt = Number.POSITIVE_INFINITY;
   private readonly limitCaravanMap = new Map<number, CmdTravelMerchantGift>();
   /** True until the player first opens the travelling merchant's screen. Its button shows a badge until then. */
@@ -270,7 +276,10 @@ export class DynamicActivityProxy extends BaseProxy {
     return this.getLimitCaravanGifts(activity).some(isLeft);
   }
 
-  /** Returns the packs that are sold on the activity's current day. */
+  /**
+   * Returns the packs that are sold on the activity's current day. The names in the data are swapped: `endDay` is the
+   * first day of the sale, and `startDay` is the last.
+   */
   getLimitCaravanGifts(activity: DynamicActivityVO) {
     const { day } = activity;
     if (day <= 0) return [];

@@ -7,7 +7,9 @@ import { NetLog } from '../../runtime/log/loggers';
 import type { CmdEnumActivityType } from '../../runtime/net/protocol/enums';
 
 declare global {
-  /** Data tables that activities can contain, with the type of their rows. Files that read such a table add it here. */
+  /**
+   * Types of the rows in the activities' data tables. Files that use such a table add its type with `declare global`.
+   */
   interface ActivityTables {}
 }
 

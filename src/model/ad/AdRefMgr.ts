@@ -17,7 +17,7 @@ export class AdRefMgr {
 
   private readonly rows = RefLoader.it.gain<AdRef>('AdRef') ?? [];
 
-  /** Returns all rewards, in the order of the data table. */
+  /** Returns all rewards for watching advertisements, in the order of the data table. */
   getAdRefs(): readonly AdRef[] {
     return this.rows;
   }

@@ -1,6 +1,6 @@
 /**
- * State and requests of the arena (竞技场), where players beat opponents with a better rank to take that rank: the
- * player's rank and hourly reward, opponents, and battle reports.
+ * State and requests of the arena (竞技场): the player's rank and hourly reward, the opponents, and the battle reports.
+ * Players who beat an opponent with a better rank take that rank.
  */
 import { Minute } from '../../core/defs/Constants';
 import { EnumRp } from '../../core/defs/EnumRp';

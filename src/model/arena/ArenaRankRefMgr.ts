@@ -1,6 +1,6 @@
 /**
- * Data tables of the arena (竞技场), where players fight for better ranks: the hourly reward of each rank, and the rank
- * groups.
+ * Data tables of the arena (竞技场), where players fight for better ranks. They contain the hourly reward of each rank,
+ * and the rank groups.
  */
 import { RefLoader } from '../../core/config/RefLoader';
 import { single } from '../../framework/single';

@@ -10,9 +10,8 @@ export interface HourlyReward {
 }
 
 /**
- * Returns the reward that the player can claim now (`amount`), and the milliseconds until it stops growing (`left`).
- * The reward grows for `window` milliseconds after the last claim. After that time, all of it is calculated with
- * `perHour`, the hourly reward of the current rank, even if the player had other ranks before.
+ * Returns the reward that the player can claim now (`amount`), and the milliseconds until it is full (`left`). A full
+ * reward is `perHour` for the whole `window` (in milliseconds), even if `perHour` was different before.
  */
 export function pendingReward(reward: HourlyReward, perHour: number, window: number, now: number) {
   const { lastRewardTime, autoRewardTime, autoRewardsCount } = reward;

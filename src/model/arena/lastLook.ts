@@ -1,4 +1,4 @@
-/** Saves when the player last looked at the battle reports of the arena. */
+/** Stores the time at which the player last looked at the battle reports of the arena. */
 import { TimerUtils } from '../../core/util/TimerUtils';
 import { CommonName } from '../common/CommonName';
 import { CommonProxy } from '../common/CommonProxy';

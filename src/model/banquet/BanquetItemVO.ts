@@ -3,11 +3,11 @@
  * that contest winners get.
  */
 export interface BanquetItemVO {
-  /** Id of the guest's title. */
+  /** Id of the title that this banquet guest holds. */
   index: number;
   /** Name of the player who holds the title. Empty if nobody holds it. */
   name: string;
-  /** Power of the winner, despite the name. */
+  /** Power of the player who holds the title, despite the name `prestige`. */
   prestige: number;
   clothingRefId: readonly number[];
 }

@@ -29,8 +29,7 @@ export class BanquetProxy extends BaseProxy {
   }
 
   /**
-   * Banquet guest whom the player has asked for advice today: the id of the title that this guest has won. 0 if the
-   * player hasn't asked anybody.
+   * Id of the banquet guest whom the player has asked for advice today, 0 for none. It is the id of the guest's title.
    */
   private consulted = 0;
   /** When the last ranking contest ended. After that, the banquet for its winner is open for one day. */

@@ -1,6 +1,6 @@
 /**
- * Data table of the titles for winners of ranking contests. Under these titles, the winners attend a banquet where
- * other players ask them for advice.
+ * Data table of the titles for winners of ranking contests. The winners also attend a banquet, where other players ask
+ * them for advice.
  */
 import { RefLoader } from '../../core/config/RefLoader';
 import { single } from '../../framework/single';

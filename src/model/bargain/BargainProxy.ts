@@ -50,7 +50,10 @@ export class BargainProxy extends BaseProxy {
     return registered(this);
   }
 
-  /** Stage that the map last showed. If missing, the map shows the latest stage. */
+  /**
+   * Stage that the player last saw on the screen for choosing a stage. If undefined, that screen shows the latest
+   * stage.
+   */
   idx: number | undefined;
   private _info: CmdBargainStageInfo | null = null;
   private _finishCmd: CmdBargainFinishRspMsg | null = null;
@@ -109,7 +112,7 @@ export class BargainProxy extends BaseProxy {
     return BargainRefMgr.it.getStages().length;
   }
 
-  /** Returns true if the player's level is high enough for a quick clear of the stage. */
+  /** Returns true if the player's level is high enough to get the stage's rewards again without playing it. */
   isLevelOpen(refId: number) {
     const row = BargainRefMgr.it.getStage(refId);
     return !!row && GlobalData.player.level >= row.targetLevel;

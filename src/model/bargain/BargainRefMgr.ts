@@ -1,6 +1,6 @@
 /**
- * Data tables of bargaining (带货), where players pay for sales tricks to sell products: stages, the scores for each
- * grade, and the sales tricks with their prices.
+ * Data tables of bargaining (带货), where players pay for sales tricks to sell products. They contain the stages, the
+ * scores for each grade, and the sales tricks with their prices.
  */
 import { RefLoader } from '../../core/config/RefLoader';
 import { single } from '../../framework/single';
@@ -12,14 +12,14 @@ export interface BargainStageRef {
   desc: string;
   bg2: string;
   /**
-   * Possible rewards as an item string. In place of the amounts it contains 1 for few, 2 for some, 3 for many, and 4
-   * for items that players only get with luck.
+   * Possible rewards, as item strings such as "1_100002_4". The last number isn't an amount: 1 means few, 2 some, 3
+   * many, and 4 "only with luck".
    */
   previewReward: string;
   recommendPower: number;
   /** Stage that the player must pass with grade S or better to unlock this one. 0 for the first stage. */
   preStageRefId: number;
-  /** Player level from which quick clears of the stage are possible. */
+  /** Player level from which players can get the stage's rewards again without playing it. */
   targetLevel: number;
   /** How many sales tricks the player can use each time they play the stage. */
   count: number;
@@ -28,7 +28,7 @@ export interface BargainStageRef {
   bossEnemyGroupRefId: number;
   /** Score for beating the boss. */
   bossScore: number;
-  /** Price of the battle against the boss, as an item string. */
+  /** Price of the battle against the boss, as an item string such as "1_100001_240" for 240 coins. */
   bossCost: string;
   dialog: string;
 }

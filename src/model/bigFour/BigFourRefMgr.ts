@@ -4,7 +4,7 @@ import { single } from '../../framework/single';
 
 export interface BigFourTalentExchangeRef {
   refId: number;
-  /** Number of the list that contains this offer: 1 or 2. Players pay with a different item in each list. */
+  /** List in which the offer appears: 1 for masters, 2 for beauties. Players pay with a different item in each list. */
   type: number;
   cost: string;
   /** What the player gets, as an item string such as "1_100002_50". The first item is a talent (staff member). */

@@ -7,7 +7,7 @@ import { TimerUtils } from '../../core/util/TimerUtils';
 import type { CmdBigGiftVO } from '../../gen/proto/bigGift_pb';
 import { ActivityState } from '../activity/ActivityState';
 
-/** Tab of the screen with big packs. */
+/** Tab of the screen that sells big packs of items. */
 export interface BigTypeRef {
   refId: number;
   name: string;
@@ -35,7 +35,7 @@ export interface BigGiftRef {
   count: number;
 }
 
-/** Settings of the activity. `icon` and `name` belong to its icon on the city screen. */
+/** Settings of the activity. `icon` and `name` are the picture and the text of its button on the city screen. */
 export interface BigConfigRef {
   fnId: number | string;
   icon: string;

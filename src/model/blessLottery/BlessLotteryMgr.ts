@@ -9,7 +9,7 @@ import type { ItemVO } from '../item/ItemVO';
 /** Fortune that the fortune teller can predict. */
 export interface BlessLotteryRef {
   refId: number;
-  /** Topic about which the player asks: 1 for wealth, 2 for work, 3 for relationships. */
+  /** Topic of the player's question to the fortune teller: 1 for wealth, 2 for work, 3 for relationships. */
   type: number;
   /** Degree of luck; 1 is the best. Each degree has its own picture. */
   resultType: number;

@@ -235,7 +235,7 @@ export class BuildingProxy extends BaseProxy {
     const building = this.known(reply.buildingRefId);
     if (!building) return;
     withIncomeFrame(() => {
-      // A talent can only work in one place.
+      // A talent (staff member) can only work in one place, so they leave their old slot first.
       for (const { refId } of reply.talentInfo) this.leaveSeat(refId);
       building.setTalentInfo(reply.talentInfo);
     });
@@ -340,7 +340,7 @@ export class BuildingProxy extends BaseProxy {
     this.events.take(reply);
     this.sendNotification(CmdCode.BuildingRandomEventInfo, reply);
     if (reply.attr.length) GlobalData.player.update(reply.attr);
-    // Without this check, a time in the past would load the visitors again and again.
+    // Only waits for a time in the future. Otherwise, the visitors would be loaded again at once, in an endless loop.
     if (GlobalData.player.nextFixedTime > TimerUtils.serverTime) this.waitForVisitors();
   }
 

@@ -1,4 +1,4 @@
-/** Functions about the player's shops that several screens use: lists, worker prices, and the details of the income. */
+/** Functions that several screens use to show the player's shops, the prices of workers, and the sources of income. */
 import { INS } from '../../core/defs/classes';
 import { eBUILDING_DIRECTION } from '../../core/defs/eBUILDING_DIRECTION';
 import type { eBUILDING_INDUSTRY_STATE } from '../../core/defs/eBUILDING_INDUSTRY_STATE';
@@ -28,7 +28,10 @@ export class BuildingUtil {
     return BuildingRefMgr.it.getAllRefs().filter((row) => row.type === type);
   }
 
-  /** Returns the price of hiring `count` more workers. The list is empty if the shop can't take that many. */
+  /**
+   * Returns the price of hiring `count` more workers, as a list with one item. The list is empty if the shop can't take
+   * that many workers.
+   */
   static getRecruitNumCost(industryRefId: number, workerNum: number, count: number): ItemVO[] {
     const cost = WorkerPriceRefMgr.it.getCost(industryRefId, workerNum, count);
     return cost ? [new ItemVO(cost.itemRefId, cost.count)] : [];

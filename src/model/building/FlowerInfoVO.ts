@@ -72,7 +72,7 @@ export class FlowerInfoVO {
 
   flowerGet(buildingId: number, record: CmdFlowerRecordVO, partner: CmdFlowerPartnerVO | undefined) {
     const entry = this.effects.find((effect) => effect.buildingId === buildingId);
-    // The new basket replaces an older one from the same player.
+    // The new flower basket replaces an older one from the same player.
     if (entry)
       entry.effectRecord = [...entry.effectRecord.filter(({ playerId }) => playerId !== record.playerId), record];
     else this.effects.push({ buildingId, effectRecord: [record] } as unknown as CmdFlowerAddVO);
@@ -85,7 +85,8 @@ export class FlowerInfoVO {
   }
 
   /**
-   * Returns how many free baskets the player can still send today. A negative number counts baskets that were paid for.
+   * Returns how many flower baskets the player can still send for free today. A negative number counts baskets that
+   * were paid for.
    */
   getFreeTimer() {
     return this.freeLimit - this.giveCount;

@@ -86,7 +86,7 @@ export class LuckyCatProxy extends BaseProxy {
     show(reply);
   }
 
-  /** Collects a bell that lies in a shop. */
+  /** Collects a bell in a shop. Players need bells to upgrade the shop's lucky cat. */
   async sendBuildingBellReward(buildingRefId: number, posRefId: number) {
     const reply = await SocketClient.it.send(CmdCode.BuildingBellReward, { buildingRefId, posRefId });
     this.take(CmdCode.BuildingBellReward, reply);

@@ -15,7 +15,10 @@ export class LuckyCatVO {
   buildingRefId = 0;
   /** 0 if the player doesn't own the cat. */
   catLevel = 0;
-  /** Ids of the bells that lie in the shop. The location of each bell is calculated from its id. */
+  /**
+   * Ids of the bells in the shop, which the player can collect to upgrade the cat. The location of each bell is
+   * calculated from its id.
+   */
   posRefId: readonly number[] = [];
   /** True if the player has claimed today's reward from the cat. */
   private isLuckTaken = false;

@@ -1,6 +1,6 @@
 /**
- * Visitors who give rewards to the player: some when they are tapped in front of the shops, others for help in the
- * council hall (议事堂), one after another.
+ * Visitors who give rewards to the player. Some wait in front of the shops until the player taps them. Others come to
+ * the council hall (议事堂) for help, one at a time.
  */
 import { INS } from '../../core/defs/classes';
 import { eBUILDING_RANDOM_EVENT_TYP } from '../../core/defs/eBUILDING_RANDOM_EVENT_TYP';

@@ -47,7 +47,7 @@ export interface ShopFigures {
 
 /** Added before a number is rounded down, so that 28.9999999 becomes 29 and not 28. */
 const ROUNDING = 1e-6;
-/** Income bonus for each point of a talent's `operate` attribute (经营力), in ten-thousandths. */
+/** Income bonus for each point of `operate` (经营力), an attribute of talents (staff members), in ten-thousandths. */
 const OPERATE_RATE = 10;
 /** Multiplies the income bonus of a talent (staff member) in the kind of shop that suits them best. */
 const BEST_PLACE = 1.5;

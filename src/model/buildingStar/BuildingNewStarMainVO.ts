@@ -128,7 +128,7 @@ export class BuildingNewStarMainVO {
     return this.styles.get(refId);
   }
 
-  /** Returns the stages of a theatre play for one role. `key` is the id of the play, "_", and the id of the role. */
+  /** Returns the acts of a theatre play for one role. `key` is the id of the play, "_", and the id of the role. */
   buildingStarNewPlayRefs(key: string): readonly BuildingStarNewPlayRef[] {
     return this.plays.get(key) ?? [];
   }
@@ -223,7 +223,7 @@ export class BuildingNewStarMainVO {
     return this.getClothingTotal(clothes);
   }
 
-  /** Returns how many of a talent's character traits (`labels`) this season's theatre play wants. */
+  /** Counts the character traits of a talent (staff member) that this season's theatre play asks for. */
   labelMateNum(labels: string) {
     return matchingLabels(this.getCurBuildingStarNewStyleRef()?.partnerLables ?? '', labels);
   }

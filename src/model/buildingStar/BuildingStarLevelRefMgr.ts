@@ -13,15 +13,15 @@ export interface BuildingStarLevelRef {
   needCount: number;
   reward: string;
   /**
-   * Background, ornament and text outline of a player's name plate with two lines of text. Both pictures are in the
-   * folder "ui/buildingStar/".
+   * Look of a player's name plate that has two lines of text: background picture, ornament picture, and colour of the
+   * text's outline. The pictures are in the folder "ui/buildingStar/".
    */
   imgBG: string;
   imgItem: string;
   labStrokeColor: string;
   /**
-   * Background, ornament and text outline of a player's name plate with one line of text. Both pictures are in the
-   * folder "ui/buildingStar/".
+   * Look of a player's name plate that has one line of text: background picture, ornament picture, and colour of the
+   * text's outline. The pictures are in the folder "ui/buildingStar/".
    */
   imgBG1: string;
   imgItem1: string;

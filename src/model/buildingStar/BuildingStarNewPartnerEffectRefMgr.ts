@@ -1,6 +1,6 @@
 /**
- * Data table of the talents (staff members) who help the player in the star tower's auditions for theatre roles: how
- * much each of them adds to the score.
+ * Data table of the bonus that partners add to the score in the star tower's auditions. Partners are talents (staff
+ * members). Their bonus depends on how many of their character traits the theatre play asks for.
  */
 import { RefLoader } from '../../core/config/RefLoader';
 import { single } from '../../framework/single';
@@ -13,7 +13,10 @@ export class BuildingStarNewPartnerEffectRefMgr {
 
   private readonly rows = RefLoader.it.gain<BuildingStarNewPartnerEffectRef>('BuildingStarNewPartnerEffectRef') ?? [];
 
-  /** Returns how much a partner adds to the score, in percent. `matches` is the number of fitting character traits. */
+  /**
+   * Returns how much a partner adds to the score, in percent. `matches` is how many of the partner's character traits
+   * the theatre play asks for.
+   */
   getAddition(matches: number, star: number, order: number) {
     return partnerBonus(this.rows, matches, star, order);
   }

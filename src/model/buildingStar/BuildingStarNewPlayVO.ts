@@ -1,6 +1,6 @@
 /**
- * State of the star tower's theatre play, in which players act after the auditions: the stages that the player has
- * performed this week, and their scores.
+ * State of the star tower's theatre play, which follows the auditions: the acts that the player has performed this
+ * week, and their scores.
  */
 import type { CmdBuildingStarNewPlay, CmdBuildingStarNewStage } from '../../gen/proto/buildingStarNew_pb';
 import { BuildingStarNewProxy } from './BuildingStarNewProxy';
@@ -8,13 +8,13 @@ import { BuildingStarNewScoreRewardRefMgr } from './BuildingStarNewScoreRewardRe
 import { BuildingStarUtil } from './BuildingStarUtil';
 
 export class BuildingStarNewPlayVO {
-  /** True if the player has performed all stages. */
+  /** True if the player has performed all acts of the play. */
   end = false;
-  /** Id of the stage that the player is performing, 0 for none. */
+  /** Id of the act that the player is performing, 0 for none. */
   curStage = 0;
-  /** True if the player has read the dialogue of the current stage. */
+  /** True if the player has read the dialogue of the current act. */
   passPlot = false;
-  /** Id of the player's role in the theatre play, 0 for none. */
+  /** Id of the player's role in the theatre play, 0 for none. The server calls it `difficulty`. */
   difficulty = 0;
   private stages: readonly CmdBuildingStarNewStage[] = [];
   private scoreRewards: readonly number[] = [];
@@ -38,7 +38,7 @@ export class BuildingStarNewPlayVO {
     return main.buildingStarNewPlayRefs(`${main.getBackstageRefId()}_${this.difficulty}`);
   }
 
-  /** Returns the next stage that the player hasn't performed, or undefined if there is none. */
+  /** Returns the next act that the player hasn't performed, or undefined if there is none. */
   getLatestRef() {
     return this.getCurPlayList().find(({ stageId }) => !this.getStage(stageId));
   }
@@ -55,7 +55,10 @@ export class BuildingStarNewPlayVO {
     return this.stages.reduce((sum, { star }) => sum + star, 0);
   }
 
-  /** Returns a reward that can be claimed at this score. If there is none, returns the next or the last reward. */
+  /**
+   * Returns a reward that can be claimed at this score. If there is none, returns the next reward, or the last one if
+   * the player has claimed all rewards.
+   */
   getPlayStageRewardRefByScore(score: number) {
     const rows = BuildingStarNewScoreRewardRefMgr.it.getRefs();
     const waiting = rows.find((row) => row.score <= score && !this.isAlready(row.refId));

@@ -60,7 +60,10 @@ export class BuildingStarNewProxy extends BaseProxy {
 
   private readonly main = new BuildingNewStarMainVO();
   private play: BuildingStarNewPlayVO | null = null;
-  /** Leaderboards by season. The player with rank 1 has the index 0. Ranks that nobody holds have no entry. */
+  /**
+   * Leaderboards by season. The player with rank 1 has the index 0. If nobody holds a rank, its place in the list is
+   * empty.
+   */
   private readonly rankPlayers = new Map<number, CmdBuildingStarNewRankPlayer[]>();
   private readonly myRanks = new Map<number, CmdBuildingStarNewRankPlayer>();
   /** True if somebody has overtaken the player, but the player hasn't been told yet. */

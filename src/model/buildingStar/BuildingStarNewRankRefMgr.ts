@@ -3,14 +3,14 @@ import { RefLoader } from '../../core/config/RefLoader';
 import { single } from '../../framework/single';
 
 export interface BuildingStarNewRankRef {
-  /** Id of the role, the same as `difficulty`. */
+  /** Id of the theatre role. The server calls it `difficulty`, so both fields have the same value. */
   refId: number;
   difficulty: number;
   name: string;
   /** First and last rank that win this role. */
   rank1: number;
   rank2: number;
-  /** Heat (score of the auditions) that a player needs for one of these ranks. */
+  /** Audition score (heat) that a player needs for this role, in addition to the rank. */
   heat: number;
 }
 

@@ -1,6 +1,6 @@
 /**
- * Checks whether the star tower has auditions for theatre roles or a theatre play now, and whether the player can claim
- * a reward for fame.
+ * Checks whether auditions or a theatre play take place in the star tower now, and whether the player can claim a
+ * reward for fame.
  */
 import { TimerUtils } from '../../core/util/TimerUtils';
 import { BuildingStarLevelRefMgr } from './BuildingStarLevelRefMgr';

@@ -1,6 +1,6 @@
 /**
- * Opens the star tower (造星楼) from a button on the city screen, and from links on other screens. Players win roles there
- * by outfit duels, and act in theatre plays.
+ * Opens the star tower (造星楼) from a button on the city screen, and from links on other screens. In the tower, players
+ * win a role by outfit duels, and then act in a theatre play.
  */
 import { eFnId } from '../../core/defs/eFnId';
 import { eGetWay } from '../../core/defs/eGetWay';

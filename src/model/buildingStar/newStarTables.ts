@@ -1,5 +1,5 @@
 /**
- * Data tables of the theatre plays in which players act in the star tower: the plays, their stages, and bonuses on the
+ * Data tables of the theatre plays that players perform in the star tower: the plays, their acts, and bonuses on the
  * score.
  */
 import type { ClothingStageRef } from '../../core/config/ClothingStageRefMgr';
@@ -16,27 +16,27 @@ export interface BuildingStarNewStyleRef extends Wishes {
   partnerLables: string;
 }
 
-/** Stage of a theatre play for one of the roles. */
+/** Act of a theatre play, as the player performs it in one of the roles. */
 export interface BuildingStarNewPlayRef {
   /** Id of the theatre play. */
   refId: number;
-  /** Id of the theatre role that the player plays in this stage. */
+  /** Id of the role that the player has in this act. The server calls it `difficulty`. */
   difficulty: number;
   stageId: number;
   stageTitle: string;
   stageDesc: string;
-  /** Id of the stage's outfit contest, 0 or less if it has none. */
+  /** Id of the act's outfit contest, 0 or less if it has none. */
   clothingStageRefId: number;
-  /** Id of the stage's dialogue. */
+  /** Id of the act's dialogue. */
   plotId: number;
 }
 
-/** Bonus on a stage's score that players get for some choices in its dialogue. */
+/** Bonus on the score of an act. Players get it for some of their answers in the act's dialogue. */
 export interface BuildingStarNewPlayBuffRef {
   refId: number;
   /** Text with a placeholder for the effect. */
   desc: string;
-  /** Percentage that is added to the stage's score. */
+  /** Percentage that is added to the act's score. */
   effect: number;
 }
 

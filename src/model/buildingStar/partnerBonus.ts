@@ -9,11 +9,14 @@ export interface BuildingStarNewPartnerEffectRef {
   effect: number;
   /** Additional bonus for each of the partner's stars, in percent. */
   starEffect: number;
-  /** Additional bonus for each step of the partner's quality, in percent. */
+  /** Additional bonus for each level of the partner's quality, in percent. */
   orderEffect: number;
 }
 
-/** Returns how much a partner adds to the score, in percent. `matches` is the number of fitting character traits. */
+/**
+ * Returns how much a partner adds to the score, in percent. `matches` is how many of the partner's character traits the
+ * theatre play asks for.
+ */
 export function partnerBonus(
   rows: readonly BuildingStarNewPartnerEffectRef[],
   matches: number,
@@ -24,7 +27,7 @@ export function partnerBonus(
   return row ? row.effect + row.starEffect * star + row.orderEffect * order : 0;
 }
 
-/** Returns how many of the wanted character traits a talent has. Both lists are joined by ",". */
+/** Returns how many of the wanted character traits a talent (staff member) has. Both lists are joined by ",". */
 export function matchingLabels(wanted: string, labels: string) {
   const own = labels.split(',');
   return wanted.split(',').filter((label) => label && own.includes(label)).length;

@@ -1,4 +1,4 @@
-/** Tests the log of changes in the player's power and income, and notices about the player's ranks in contests. */
+/** Tests the log of changes in the player's power and income, and the messages about the player's ranks in contests. */
 import { expect, it } from 'vitest';
 import { Day, Second } from '../../core/defs/Constants';
 import { MainCityTab } from '../../core/defs/MainCityTab';

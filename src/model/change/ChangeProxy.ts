@@ -44,7 +44,7 @@ export class ChangeProxy extends BaseProxy {
   private readonly logs = new Map<number, CmdChangeLog[]>();
   /** Notices about lost ranks, by activity id, the oldest first. */
   private readonly lost = new Map<string, CmdRankReduce>();
-  /** Notices that the player has almost reached a better rank, by activity id, the oldest first. */
+  /** Notices about better ranks that the player has almost reached, by activity id, the oldest first. */
   private readonly near = new Map<string, CmdRankNextReward>();
 
   override onRegister() {
@@ -120,8 +120,8 @@ export class ChangeProxy extends BaseProxy {
   }
 
   /**
-   * Drops notices about a lost or a better rank if the player now has that rank. `place` is the current rank, 0 or less
-   * for none.
+   * Deletes notices that are out of date because the player has won back the lost rank, or has reached the better rank.
+   * `place` is the player's current rank, 0 or less for none.
    */
   dropReached(activityId: string, place = 0) {
     if (place <= 0) return;

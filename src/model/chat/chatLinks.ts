@@ -150,8 +150,8 @@ export function followLink(name: string, chat: ChatLine) {
 }
 
 /**
- * Shows the player whose ID is in a link such as "playerId_10001". `msgParams[4]` can list the servers of players:
- * "10001_2" is player 10001 on server 2.
+ * Opens the details of the player whose ID is in a link such as "playerId_10001". `msgParams[4]` can list the servers
+ * of players: "10001_2" is player 10001 on server 2.
  */
 function followPlayer(name: string, { msgParams }: ChatLine) {
   if (!name.includes('playerId')) return;

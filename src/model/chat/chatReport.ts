@@ -15,7 +15,7 @@ import { GlobalData } from '../player/GlobalData';
 
 const SIGN = '/client/tarnel/sign.do';
 const REPORT = '/api/index.php?m=index&a=submitChat';
-/** The service expects that a message is at least this many seconds older than its report. */
+/** The service that checks the chat only accepts messages that were sent at least this many seconds ago. */
 const SECONDS_AGO = 5;
 
 /**

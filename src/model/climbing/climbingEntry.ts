@@ -1,6 +1,6 @@
 /**
- * Opens the climbing tower (凌云塔) from a button on the city screen, and from links on other screens. Players beat guards
- * there and take treasures. The button disappears when all stages are passed.
+ * Opens the climbing tower (凌云塔) from a button on the city screen, and from links on other screens. In the tower,
+ * players beat guards and take treasures. The button disappears when all stages are passed.
  */
 import { eFnId } from '../../core/defs/eFnId';
 import { eGetWay } from '../../core/defs/eGetWay';

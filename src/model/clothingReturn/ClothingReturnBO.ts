@@ -1,6 +1,6 @@
 /**
- * Data tables of the clothing rerun (旧梦重裳), where players open earlier clothing activities again, and a list of these
- * activities.
+ * Data tables of the clothing rerun (旧梦重裳), and the list of its activities. In the rerun, players open earlier clothing
+ * activities again.
  */
 import type { EClothingReturn } from '../../core/defs/EClothingReturn';
 import { CmdEnumActivityType } from '../../runtime/net/protocol/enums';
@@ -25,7 +25,7 @@ export interface ClothingReturnConfigRef {
  */
 export interface ClothingReturnRef {
   fnId: number;
-  /** Kind of activity to which the feature belongs. */
+  /** Kind of the activity that takes place again. */
   type: EClothingReturn;
   /** 1 if the suit of this activity is marked as new until the player has it. */
   allNew: number;

@@ -44,7 +44,9 @@ export class CollectWordProxy extends BaseProxy {
   curSelectWordId: number | null = null;
   /** The player's progress, by activity ID. Each round of the activity has its own ID. */
   private readonly vos = new Map<string, CollectWordVO>();
-  /** Requests from other players who want a collected word (an item) from the player, by activity ID and request ID. */
+  /**
+   * Other players' requests for words that this player has, by activity ID and request ID. Words are items to collect.
+   */
   private readonly applies = new Map<string, Map<string, CmdCollectWordApply>>();
   /**
    * Log of the collected words (items) that the player has given to others or received from them, by activity ID and
@@ -140,8 +142,8 @@ export class CollectWordProxy extends BaseProxy {
   }
 
   /**
-   * Turns the badge of a phrase on or off. The badge is shown while the player has collected all words of the phrase,
-   * and can exchange them for a reward.
+   * Sets whether a badge (red dot) appears when the player has all words of a phrase and can exchange them for a
+   * reward. If `notTips` is true, the badge doesn't appear.
    */
   async sendCollectWordExchangeTips(activityId: string, refId: number, notTips: boolean) {
     const reply = await SocketClient.it.send(CmdCode.CollectWordExchangeTips, { activityId, refId, notTips });
@@ -178,8 +180,8 @@ export class CollectWordProxy extends BaseProxy {
   }
 
   /**
-   * Asks another player for a collected word (an item). If `targetId` is 0, asks all friends or guild members who have
-   * this word.
+   * Asks another player for a word, which is an item that players collect. If `targetId` is 0, asks all friends or
+   * guild members who have this word.
    */
   async sendCollectWordAsk(
     activityId: string,

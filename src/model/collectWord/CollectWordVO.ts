@@ -39,7 +39,10 @@ export class CollectWordVO {
     return this.askTimes.get(`${targetId}_${itemId}`);
   }
 
-  /** Returns the server time from which the player can ask this person for this collected word (an item) again. */
+  /**
+   * Returns the server time from which the player can ask the other player (`targetId`) for the same word again. Words
+   * are items that players collect.
+   */
   nextAskTime(targetId: number, itemId: number) {
     const last = longToNumber(this.getAskTimeInfo(targetId, itemId)?.lastAskTime);
     return last + (this.refMgr.getConfigRef()?.askCDTime ?? 0) * 1000;

@@ -24,9 +24,9 @@ export interface BuildingRandomEventRef {
   result2: string;
   /** Gender of the talents (staff members) who can help this visitor, 0 for any. */
   gender: number;
-  /** Country of the talents who can help this visitor, 0 for any. */
+  /** Country of the talents (staff members) who can help this visitor, 0 for any. */
   country: number;
-  /** Attribute that increases the talents' chance to succeed, 0 for none. */
+  /** Attribute of talents (staff members) that increases their chance to help the visitor, 0 for none. */
   configType: number;
 }
 

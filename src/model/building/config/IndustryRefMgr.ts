@@ -31,7 +31,7 @@ export interface FurnitureRef {
 export interface FurnitureSlotRef {
   refId: number;
   buildingRefId: number;
-  /** Number of the slot within the shop, from 1. The third slot is the counter. */
+  /** Number of the slot within the shop, from 1. The third slot is for the counter (desk) where customers pay. */
   sort: number;
   /** Area of the shop that contains the slot, from 1. Area 1 is always unlocked. */
   area: number;
