@@ -4,23 +4,26 @@ export interface CollectWordConfigRef {
   bg: string;
   /** Rules for the players, as markup. */
   desc: string;
-  /** Seconds until the player can ask the same person for the same collected word again. */
+  /**
+   * Seconds that must pass before the player can ask the same person for the same word again. Words are items that
+   * players collect and give to each other.
+   */
   askCDTime: number;
   /**
-   * Maximum number of unanswered requests for collected words that the screen lists. The same limit applies to answered
-   * requests.
+   * Players can ask each other for words, which are items. The screen lists at most this many open requests, and at
+   * most this many answered ones.
    */
   askApplyCount: number;
-  /** How many entries the log shows. The log lists collected words (items) that the player has given or received. */
+  /** How many entries the log of gifts shows. Players can give each other words, which are items in their bags. */
   swapLogCount: number;
 }
 
 export interface CollectWordExchangeRef {
   refId: number;
-  /** Collected words that the phrase costs. Words are items: "1_201340_1,1_201341_1" means one each of two words. */
+  /** Words that players exchange for `reward`. Words are items: "1_201340_1,1_201341_1" means one each of two words. */
   cost: string;
   reward: string;
-  /** How many times the player can exchange this phrase for the reward. */
+  /** How many times the player can exchange the words in `cost` for `reward`. */
   count: number;
 }
 

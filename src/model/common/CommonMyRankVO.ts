@@ -1,6 +1,6 @@
 /**
- * The player's own entry on a leaderboard. It has the same methods as `CommonRankVO`, so that list entries can show
- * both.
+ * The player's own rank and score on a leaderboard. This class has the same methods as `CommonRankVO`, so that screens
+ * can show objects of both classes in the same way.
  */
 import { Lang } from '../../core/text/Lang';
 import { type Long, longToNumber } from '../../core/util/longToNumber';

@@ -10,7 +10,7 @@ import { type Jump, open, same, through, when } from '../jump/ways';
 import { LimitTimeConsumeProxy } from './LimitTimeConsumeProxy';
 
 const slots = through(eFnId.limitTimeConsume1, eFnId.limitTimeConsume4);
-/** Returns the number of the feature's button on the city screen, from 1 to 4. */
+/** The city screen has four contest buttons. Returns which of them belongs to the feature `fnId`, from 1 to 4. */
 const slotOf = (fnId: number) => slots.indexOf(fnId) + 1;
 
 const jumps = [

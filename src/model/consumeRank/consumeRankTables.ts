@@ -1,8 +1,8 @@
 /** Data tables of the item contests, in which players use special items to score. */
 
-/** Item contest: its button on the city screen, its texts and its background. */
+/** Button, texts and background of a contest in which players score by using special items. */
 export interface LimitRankTypeRef {
-  /** Number of the contest's button on the city screen, from 1 to 4. */
+  /** Which of the four contest buttons on the city screen opens this contest, from 1 to 4. */
   refId: number;
   bg: string;
   desc: string;
@@ -51,7 +51,10 @@ export interface KfLimitRankTypeRef extends Omit<LimitRankTypeRef, 'exchangeItem
 export interface KfLimitRankShopRef extends LimitRankShopRef {
   type: number;
   score: number;
-  /** How many diamonds the player must top up today to get the item free of charge. 0 if the item has a price. */
+  /**
+   * The item is free for players who have bought at least this many diamonds with real money today. 0 if the item has a
+   * price.
+   */
   vipExp: number;
 }
 
@@ -64,7 +67,10 @@ export interface KfLimitServerTierRef extends LimitRankTierRef {
 }
 
 export interface KfLimitTierRef extends KfLimitServerTierRef {
-  /** Title for these ranks, as an item string. Empty if there is none. */
+  /**
+   * Honorary title that players get for a rank from `minRank` to `maxRank`, as an item string. Empty if they get no
+   * title.
+   */
   designation: string;
 }
 

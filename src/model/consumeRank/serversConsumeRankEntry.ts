@@ -1,7 +1,6 @@
 /**
- * Opens the item contests between servers (三城品茗) from buttons on the city screen, and from links on other screens.
- * Players use special items to score. The first button is shown during all of these contests, the others only during
- * contests of their own type.
+ * Opens the contests between servers (三城品茗) from buttons on the city screen, and from links on other screens. Players
+ * score by using special items. The city screen has one button for all types of contest, and one for each type.
  */
 import { eFnId } from '../../core/defs/eFnId';
 import { eGetWay } from '../../core/defs/eGetWay';

@@ -15,8 +15,8 @@ export interface TreasurePotRef {
   notActiveLimit: number;
   type: PotType;
   /**
-   * Price of one diamond in the pot: the player must spend this many diamonds. If `type` is `Recharge`, they must get
-   * this much VIP experience from payments instead.
+   * How many diamonds the player must spend to add one diamond to the pot. If `type` is `Recharge`, this is how much
+   * VIP experience the player must get from payments instead.
    */
   ratio: number;
 }

@@ -1,4 +1,7 @@
-/** State and requests of the total payment rewards (累充豪礼), which players get for all payments during the activity. */
+/**
+ * State and requests of the total payment rewards (累充豪礼), which players can claim when the sum of their payments during
+ * the activity is high enough.
+ */
 import { CommonSortUtil } from '../../core/util/CommonSortUtil';
 import { registered } from '../../framework/registered';
 import type { CmdDyCumulativeChargeBC, CmdDyCumulativeChargeInfoRspMsg } from '../../gen/proto/cumulativeCharge_pb';

@@ -1,6 +1,6 @@
 /**
- * Opens the total payment rewards (累充豪礼) from a button on the city screen, and from links on other screens. Players get
- * these rewards for all payments during the activity.
+ * Opens the total payment rewards (累充豪礼) from a button on the city screen, and from links on other screens. Players can
+ * claim these rewards when the sum of their payments during the activity is high enough.
  */
 import { eFnId } from '../../core/defs/eFnId';
 import { eGetWay } from '../../core/defs/eGetWay';

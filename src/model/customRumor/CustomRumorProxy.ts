@@ -39,7 +39,10 @@ export class CustomRumorProxy extends BaseProxy {
     this.infos.clear();
   }
 
-  /** At midnight, unmutes the login messages of other players, and reloads which daily rewards are claimed. */
+  /**
+   * At midnight, empties the list of players whose logins aren't announced, and reloads which daily rewards are
+   * claimed.
+   */
   override async dealOClock() {
     this.saveMuted([]);
     await this.sendCustomRumorInfo();
@@ -82,7 +85,7 @@ export class CustomRumorProxy extends BaseProxy {
 
   // ---- messages when other players log in
 
-  /** IDs of the players whose login messages this player has muted for today. */
+  /** IDs of the players whom this player has muted. Their logins aren't announced to this player until midnight. */
   private get muted() {
     return CommonProxy.re.getJson<number[]>(CommonName.CustomRumor, []);
   }

@@ -10,9 +10,12 @@ export interface CustomRumorRef {
   title: number;
   /** How much the player must have paid in total, in yuan. */
   payAmount: number;
-  /** Reward that the player gets once, together with the title. Item strings. */
+  /** Items that players get once, together with the honorary title `title`. "1_100002_50" means 50 diamonds. */
   targetReward: string;
-  /** Reward for each day after the player got the title, as item strings. */
+  /**
+   * Items that players with the honorary title `title` can claim every day, from the day after they got it.
+   * "1_100002_50" means 50 diamonds.
+   */
   dailyReward: string;
 }
 

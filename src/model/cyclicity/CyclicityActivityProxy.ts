@@ -75,7 +75,10 @@ export class CyclicityActivityProxy extends BaseProxy {
   }
 
   private own = nothing();
-  /** True if the player has opened the lantern fair's item in the bag. This hides the item's "new" badge. */
+  /**
+   * True if the player has looked at the lantern fair's item (`CYCLICITY_ACTIVITY_ITEM`) in the bag. The bag then shows
+   * no red dot on this item.
+   */
   itemRed = false;
   shopRefreshCount = 0;
   /** True if the player has drawn a prize since the login. The prize draw then has no badge any more. */

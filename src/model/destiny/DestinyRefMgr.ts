@@ -44,7 +44,7 @@ export interface DestinyComeRef {
   effect: string;
 }
 
-/** Effect of a lasting bonus or pack on another feature. */
+/** Effect of a bonus or pack that players can buy. It raises a value elsewhere in the game. */
 export interface DestinyPrivigeEffectRef {
   refId: number;
   /** How much the effect adds to a value in another feature, such as a daily limit. */

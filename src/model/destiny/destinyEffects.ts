@@ -1,6 +1,6 @@
 /**
- * Calculates how much the bonuses and packs that a player has bought in the destiny feature (天命) add to a value, such
- * as a daily limit.
+ * Players buy bonuses and packs in the destiny feature (天命) to raise values such as a daily limit. This file adds up
+ * how much a player's purchases raise one value.
  */
 import type { DestinyPrivigeEffectRef } from './DestinyRefMgr';
 

@@ -1,4 +1,7 @@
-/** Command that updates the player's clothes when the server sends the data of their home. */
+/**
+ * Command that stores which clothes the player is wearing. The server sends them together with the name of the player's
+ * home.
+ */
 import { Command } from '../../framework/Command';
 import type { Notification } from '../../framework/Notification';
 import type { CmdPlayerMansionInfoRspMsg } from '../../gen/proto/player_pb';

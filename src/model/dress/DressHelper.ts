@@ -41,7 +41,8 @@ const FADE = 100;
 const ZOOM = 500;
 const CACHE_CHECK = 60_000;
 /**
- * Slots of garments that cover underwear: tops cover the bodice, skirts cover the petticoat, and dresses cover both.
+ * Slots of tops, skirts and dresses. Each constant names the underwear that the garment covers. Dresses cover both
+ * pieces.
  */
 const [BODICE, PETTICOAT, BOTH] = ['sz', 'xz', 'cq'];
 
@@ -357,7 +358,7 @@ export class DressHelper {
     return !row || ClothingTypeRefMgr.it.getClothesHideType().includes(row.typeRefId);
   }
 
-  /** Returns the clothes without backgrounds and foregrounds. */
+  /** Returns `clothes` without backgrounds and foregrounds, which the game treats as clothes, too. */
   static hideClothes<List extends Ids | null | undefined>(clothes: List): List | number[] {
     if (!clothes) return clothes;
     const hidden = ClothingTypeRefMgr.it.getClothesHideType();
@@ -420,7 +421,10 @@ export class DressHelper {
     model.pos(box.width / 2, box.height);
   }
 
-  /** Returns the width of the area that a character of this kind needs if it isn't scaled. */
+  /**
+   * Returns the width of a box in which a character of this kind has scale 1. In a box twice as large, the character is
+   * twice as large, too.
+   */
   static getModelWidth(kind: DressModelType) {
     return FRAME_WIDTH / drawnScales[kind];
   }

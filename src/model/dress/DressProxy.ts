@@ -500,8 +500,8 @@ export class DressProxy extends BaseProxy {
   }
 
   /**
-   * Sends the event about new clothes. Runs a little later than the server's push, because only then are the clothes in
-   * the bag.
+   * Notifies the screens about new clothes. `onNewClothes` delays this call, because the clothes aren't in the bag yet
+   * when the server's push arrives.
    */
   private tellNewClothes() {
     this.sendNotification(CmdCode.NewClothingBc);

@@ -1,7 +1,7 @@
 /** Entry of any list of clothes that the player can search, such as a wardrobe or a shop. */
 export interface Searchable {
   refId?: number;
-  /** Garment of this entry, if `refId` is the ID of something else, such as a shop offer. */
+  /** ID of the garment. Only needed if `refId` is the ID of something else, such as a shop offer for the garment. */
   clothingRefId?: number;
   itemRefId?: number;
 }
