@@ -40,7 +40,7 @@ export class DressSuitUtil {
     return step((at) => ClothingSuitRefMgr.it.getStageRef(suitId, at), stage, withNext);
   }
 
-  /** Returns the attributes that the suit adds at this level and step (阶). */
+  /** Returns the attributes that the suit adds at this `level` and `stage` (阶). */
   static getSuitProp(suitId: number, level: number, stage: number): AttributeResult {
     const [types, sets] = DressSuitUtil.getLvProp(suitId, level);
     if (!ClothingSuitRefMgr.it.canStage(suitId)) return [types, sets];
@@ -125,7 +125,7 @@ export class DressSuitUtil {
     return !!DressProxy.re.getSuitInfo(refId)?.canReward;
   }
 
-  /** Returns true if the player can upgrade the suit's level or step (阶) now. */
+  /** Returns true if the player can now raise the suit's level, or its `stage` (阶), which allows higher levels. */
   static hasRP1({ refId }: ClothingSuitRef) {
     return DressProxy.re.isGetSuit(refId) && (DressSuitUtil.canLevelUp(refId) || DressSuitUtil.canStageUp(refId));
   }

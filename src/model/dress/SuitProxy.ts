@@ -1,6 +1,6 @@
 /**
- * State and requests of suits (sets of clothes), which players upgrade: the experience, level and step (阶) of each
- * suit.
+ * State and requests of suits (sets of clothes), which players upgrade. Each suit has experience, a level, and a stage
+ * (阶) that limits the level.
  */
 import { create } from '@bufbuild/protobuf';
 import { ItemRefMgr } from '../../core/config/ItemRefMgr';

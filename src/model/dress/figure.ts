@@ -23,7 +23,10 @@ export const FRAME_HEIGHT = 1060;
  */
 type Place = readonly [slot: string, height: number, scale: number, right?: number];
 
-/** Slot of each garment type, and how to zoom in on it: height in layout pixels, and scale. The keys are type IDs. */
+/**
+ * Slot of each garment type, by type ID. The first number is the height to zoom in on, in layout pixels above the
+ * character's feet. The second number is the scale.
+ */
 const places: Readonly<Record<number, Place>> = {
   1: ['fx', 875, 2.8],
   2: ['zr', 880, 3.2],

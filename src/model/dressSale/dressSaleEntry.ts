@@ -1,6 +1,6 @@
 /**
- * Opens the clothing sale (霓裳特卖), where players buy single garments of fine suits. Players tap a button on the city
- * screen, or a link on another screen.
+ * Opens the clothing sale (霓裳特卖) from a button on the city screen, and from links on other screens. Players buy single
+ * garments of fine suits there.
  */
 import { eFnId } from '../../core/defs/eFnId';
 import { eGetWay } from '../../core/defs/eGetWay';

@@ -21,7 +21,10 @@ export interface GarmentShopRef {
   reward: string;
   /** Price in tickets, as an item string. Empty if the garment is only sold for real money. */
   cost: string;
-  /** Product with the price in real money, or 0 if the garment is only sold for tickets. */
+  /**
+   * ID of the product that players buy with real money to get the garment, or 0 if the garment is only sold for
+   * tickets.
+   */
   productId: number;
 }
 

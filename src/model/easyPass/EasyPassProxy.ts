@@ -74,7 +74,7 @@ export class EasyPassProxy extends ActivityStateProxy<Pass> {
   proPoint: Point | null = null;
   /** Position of the claimed task, from which its experience flies to the progress bar. Null for no animation. */
   tempPoint: Point | null = null;
-  /** Experience for the claimed task. The animation shows this number. */
+  /** Experience that the player gets for the claimed task. This number flies from the task to the progress bar. */
   tempNum = 0;
 
   protected override get comesAtStart() {

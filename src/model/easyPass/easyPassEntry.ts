@@ -1,6 +1,6 @@
 /**
- * Opens the battle pass (通行证), where players do tasks to reach levels with rewards. Players tap a button on the city
- * screen, or a link on another screen.
+ * Opens the battle pass (通行证) from a button on the city screen, and from links on other screens. Players do tasks to
+ * raise the level of their pass, and get rewards for each level.
  */
 import { eFnId } from '../../core/defs/eFnId';
 import { eGetWay } from '../../core/defs/eGetWay';

@@ -1,6 +1,6 @@
 /**
- * Opens the egg machine (幸运扭蛋机), where players draw prizes. Players tap a button on the city screen, or a link on
- * another screen.
+ * Opens the egg machine (幸运扭蛋机) from a button on the city screen, and from links on other screens. Players draw prizes
+ * from the machine.
  */
 import { eFnId } from '../../core/defs/eFnId';
 import { eGetWay } from '../../core/defs/eGetWay';

@@ -73,8 +73,8 @@ export class EnterGameProxy extends BaseProxy {
   }
 
   /**
-   * True if the gift dialog should open after login: there are gifts, and the player has turned off notices about
-   * activities.
+   * True if the gift dialog should open right after login: the player can claim a gift, and no notices about activities
+   * open instead.
    */
   get hasGiftsForLogin() {
     return this.hasGifts && !GlobalData.player.activityNoticeSwitch;

@@ -60,7 +60,7 @@ export class FarmProxy extends BaseProxy {
     return this._farmLands;
   }
 
-  /** Number of the selected plot, or 0 if none is selected. */
+  /** Number of the farm plot that is selected, or 0 if none is selected. */
   get select() {
     return this._select;
   }

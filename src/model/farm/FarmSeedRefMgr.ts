@@ -8,7 +8,7 @@ export interface FarmSeedRef {
   refId: number;
   /** Seconds until the tree is ripe. */
   time: number;
-  /** Harvest as an item string. */
+  /** Items that the player gets for harvesting the tree, such as "1_100002_50" for 50 diamonds. */
   reward: string;
 }
 

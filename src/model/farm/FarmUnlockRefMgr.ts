@@ -5,9 +5,15 @@ import { FarmProxy } from './FarmProxy';
 
 export interface FarmUnlockRef {
   refId: number;
-  /** Player level that unlocks the plot, or 0 if no level does. A sufficient VIP level unlocks it, too. */
+  /**
+   * Player level that unlocks this plot of the farm, or 0 if no player level does. Either this level or the VIP level
+   * in `vip` is enough.
+   */
   level: number;
-  /** VIP level that unlocks the plot, or 0 if no VIP level does. A sufficient player level unlocks it, too. */
+  /**
+   * VIP level that unlocks this plot of the farm, or 0 if no VIP level does. Either this level or the player level in
+   * `level` is enough.
+   */
   vip: number;
   cost: string;
 }

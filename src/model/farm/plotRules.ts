@@ -2,9 +2,9 @@
 
 interface Plot {
   refId: number;
-  /** Player level that unlocks the plot, or 0 if no level does. */
+  /** Player level that unlocks this plot of the farm, or 0 if no player level does. */
   level: number;
-  /** VIP level that unlocks the plot, or 0 if no VIP level does. */
+  /** VIP level that unlocks this plot of the farm, or 0 if no VIP level does. */
   vip: number;
 }
 

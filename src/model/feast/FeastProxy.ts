@@ -91,9 +91,9 @@ export class FeastProxy extends BaseProxy {
   /** Current activity round, and the time when its screen has to close. */
   private running = { activityId: '', endTime: 0 };
   private own = nothingYet();
-  /** Supplier that the player has found in the latest search. Undefined if the search had another result. */
+  /** Supplier of ingredients whom the player met in the latest search. Undefined if the search had another result. */
   private negotiave: CmdReceptionNegotiave | undefined;
-  /** Suppliers that the player has found. */
+  /** Suppliers whom the player has met while searching for ingredients. */
   private self: CmdReceptionNegotiave[] = [];
   /** Suppliers that guild members have found and shared, so that other members can help to bargain. */
   private guilds: CmdReceptionNegotiave[] = [];
@@ -268,12 +268,14 @@ export class FeastProxy extends BaseProxy {
 
   // ---- state of the player and the guild
 
-  /** Returns how many searches the player has left. */
+  /** Returns how many more times the player can search for ingredients. */
   getCount() {
     return this.own.searchCount;
   }
 
-  /** Searches refill one by one, up to a maximum. Returns when the wait for the next one began, or 0 at the maximum. */
+  /**
+   * Returns when the player began to wait for one more search for ingredients, or 0 if they already have the maximum.
+   */
   getSearchTime() {
     return this.own.searchRecTime;
   }

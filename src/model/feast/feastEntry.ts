@@ -1,6 +1,6 @@
 /**
- * Opens the welcome feast (接风宴), for which guild members find ingredients and lay tables. Players tap a button on the
- * city screen, or a link on another screen. Only members of a guild can open the feast.
+ * Opens the welcome feast (接风宴) from a button on the city screen, and from links on other screens. The feast is only
+ * for guild members, who find ingredients and lay tables for it.
  */
 import { eFnId } from '../../core/defs/eFnId';
 import { eGetWay } from '../../core/defs/eGetWay';

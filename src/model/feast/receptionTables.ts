@@ -2,7 +2,7 @@
 export interface ReceptionConfigRef {
   refId: number;
   searchCountMax: number;
-  /** Minutes until the player can search for ingredients once more. */
+  /** Minutes after which the player gets one more search for ingredients, up to `searchCountMax`. */
   searchCD: number;
   /** Score that guild members have to collect together for each feast table. */
   feastScore: number;
@@ -16,7 +16,9 @@ export interface ReceptionConfigRef {
   lootPercent: number;
   /** How much stronger the player gets with each purchase of extra power, in ten-thousandths (500 is 5 %). */
   strengtheningEffect: number;
-  /** How many times the player can buy extra power before a battle to steal score. */
+  /**
+   * Players can fight each other to steal score. This is how many times they can buy extra power before such a battle.
+   */
   strengtheningCount: number;
 }
 
@@ -40,7 +42,7 @@ export interface ReceptionEventRef {
   imgTalentBg: string;
   /** Price as an item string, such as "1_100002_50". If the offer is two chests, this is the price of the first. */
   costA: string;
-  /** Item string: price of the second chest. */
+  /** If the player can choose between two chests, this is the price of the second one, as an item string. */
   costB: string;
   /** What the player gets for accepting the offer, as an item string such as "1_100002_50". */
   accReward: string;
@@ -53,7 +55,7 @@ interface Priced {
 }
 
 export interface ReceptionSearchCountRef extends Priced {
-  /** Number of searches that the player gets for this price. */
+  /** How many searches for ingredients the player gets for the price in `cost`. */
   search: number;
 }
 

@@ -26,7 +26,10 @@ export class FightProxy extends BaseProxy {
   /** Kind of the battle that is replayed. It decides which result screen opens. */
   fightType: FightType | undefined;
   fightReward: readonly CmdItemVO[] | undefined;
-  /** Arguments for the result screen of the welcome feast: the stolen score, or the rewards for bargaining. */
+  /**
+   * Arguments for the result screen after a battle at the welcome feast. They contain the score stolen from another
+   * player, or the rewards for bargaining, which is played as a battle.
+   */
   customReward: readonly [] | ScreenArgs['FeastWinBoss'] | ScreenArgs['FeastWinPlunder'] = [];
   fightReport: CmdBattleResult | undefined;
   /** True from the request for a battle until its replay closes. Dialogs about a new level wait until then. */
@@ -40,7 +43,10 @@ export class FightProxy extends BaseProxy {
     this.isRequestFight = false;
   }
 
-  /** Stores which tap of the player started the battle replay. `reply` contains the ID of this tap. */
+  /**
+   * For the operator's statistics, links the loading screen of the battle replay to the tap that opens it. The server's
+   * `reply` contains the ID of this tap.
+   */
   bindFightView(reply: object) {
     const { operationId } = reply as { operationId?: string };
     if (operationId) BeMgr.it.bindView(LOADING, BeTransVO.createById(operationId));

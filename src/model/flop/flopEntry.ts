@@ -1,6 +1,6 @@
 /**
- * Opens the card flip (妙手翻牌), where players turn cards over to get rewards. Players tap a button on the city screen, or
- * a link on another screen.
+ * Opens the card flip (妙手翻牌) from a button on the city screen, and from links on other screens. In this activity,
+ * players turn cards over to get rewards.
  */
 import { eFnId } from '../../core/defs/eFnId';
 import { eGetWay } from '../../core/defs/eGetWay';
@@ -10,7 +10,7 @@ import { CmdEnumActivityType as Kind } from '../../runtime/net/protocol/enums';
 import { ActivityEntry } from '../activity/ActivityEntry';
 import { during, isRunning, open, push, recorded, type Way } from '../jump/ways';
 
-/** Returns a link that opens the screen of the card flip, and then the dialog `screen`. */
+/** Returns a link that opens the main screen of the card flip activity, and then the dialog `screen` in front of it. */
 const page = (screen: PlainScreen): Way => {
   const way = recorded(
     ['FlopMainView', screen],
