@@ -1,6 +1,6 @@
 /**
- * Opens the token contest (进取榜) from links on other screens. Players use tokens there to score points. The contest's
- * button on the city screen is `TabActivityRank`.
+ * Links from other screens to the token contest (进取榜), where players use tokens to score points. For the contest's
+ * button on the city screen, see `TabActivityRank`.
  */
 import { eFnId } from '../../core/defs/eFnId';
 import { eGetWay } from '../../core/defs/eGetWay';

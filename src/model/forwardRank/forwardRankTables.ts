@@ -5,7 +5,7 @@ export interface ForwardRankConfigRef {
   desc: string;
   /** Price of one spin of the prize wheel, as an item string such as "1_100002_50". */
   oneLotteryCost: string;
-  /** Item string: price of ten spins. */
+  /** Price of ten spins of the prize wheel, such as "1_100002_50" for 50 diamonds. */
   tenLotteryCost: string;
   /** Points that each spin of the prize wheel gives. */
   lotteryScore: number;
@@ -33,7 +33,7 @@ export interface ForwardScoreRef extends ForwardTierRef {
   needScore: number;
 }
 
-/** Reward for payments during the contest. */
+/** Reward for paying enough real money during the token contest. */
 export interface ForwardPayRef extends ForwardTierRef {
   needVipExp: number;
   /** Text with "#" in place of the amount that has to be paid. */
@@ -52,7 +52,7 @@ export interface ForwardSlotRef extends ForwardTierRef {
   bigReward: number;
 }
 
-/** Discounted pack. Its old price (`originPrice`) and its new one (`nowPrice`) are item strings. */
+/** Discounted pack. Its prices are texts such as "1_100002_50" for 50 diamonds. */
 export interface ForwardSaleRef extends ForwardTierRef {
   name: string;
   buyLimit: number;

@@ -66,7 +66,7 @@ it('finds players by name, also on other servers, and sends each of them only on
   );
   await proxy.requestFriendFind('无名氏', 1);
   expect(player.tip()).toBe('你查找的玩家不存在');
-  // The simulated player answers after some time.
+  // The simulated player accepts the friend request after some time.
   await player.wait(Minute / 2);
   expect(friends()).toEqual([found.playerId]);
 });

@@ -27,7 +27,7 @@ export class FriendUtil {
     ChatUtils.addPrivatrChat(player, playerId);
   }
 
-  /** Opens a private chat with a player whose portrait is in the field `playerPersonality` instead of `personality`. */
+  /** Opens a private chat with `player`, whose portrait must be in the field `playerPersonality`. */
   static chatSomeone1(player: ChatPartner, playerId = 0) {
     ChatUtils.addPrivateChat(player, playerId);
   }

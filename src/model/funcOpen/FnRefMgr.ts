@@ -7,22 +7,22 @@ import { Dictionary } from '../../framework/Dictionary';
 import { throwErr } from '../../runtime/log/loggers';
 import { type FnRef, FnVO } from './FnVO';
 
-/** Event that opens a feature's screen. `FnRef.eventId` refers to it. */
+/** Data row that says which screen a feature opens. `FnRef.eventId` is the `refId` of this row. */
 export interface EventRef {
   refId: number;
-  /** Screen that the event opens. */
+  /** Screen that the feature opens. */
   relateId: EMGWinType;
 }
 
 export class FnRefMgr {
   /**
-   * Data rows that name the screen of each feature, by event ID. If null, `getWinType` only finds the screens of the
-   * basic features in `EMGFnId`, such as the login.
+   * Data rows that say which screen each feature opens. The keys are the features' `eventId`. While this is null,
+   * `getWinType` finds only the screens of basic features, such as the login.
    */
   eventRefs: Dictionary<EventRef> | null = null;
 
   private readonly fns = Dictionary.create<FnVO>();
-  /** IDs of the features that each feature contains, sorted by `order`. */
+  /** Maps the ID of a parent feature to the IDs of its sub-features, sorted by `order`. */
   private readonly subFnIds = Dictionary.create<number[]>();
   /** Features that players unlock one after another, in the order of the data table. */
   private readonly preFns: FnVO[] = [];
@@ -110,7 +110,7 @@ export class FnRefMgr {
 
   // ---- screens that belong to features
 
-  /** Returns true for the features in `EMGFnId`, such as the login. They have negative ids and no data row. */
+  /** Returns true for features with negative IDs, such as the login. They have no row in the data table. */
   isCustomFnId(id: number) {
     return id < EMGFnId.MainCity;
   }

@@ -23,7 +23,10 @@ import { OpenMgr } from './OpenMgr';
 
 const DIALOG = 'FuncOpenDialog';
 
-/** Names of the constants that list the features to hide from the reviewers of each app store. */
+/**
+ * Some features are hidden from app store reviewers. For each platform, this is the key of the constant that lists
+ * these features.
+ */
 const FORBIDDEN_KEYS: Partial<Record<PlatformType, string>> = {
   [PlatformType.ANDROID]: 'auditServerForbidFuncForAndroid',
   [PlatformType.IOS]: 'auditServerForbidFuncForIos',
@@ -40,7 +43,7 @@ export class FuncOpenProxy extends BaseProxy {
   private readonly openTimes = Dictionary.create<number>();
   /** New features that will be announced later, because the player is busy. */
   private waitingIds: number[] = [];
-  /** Features that have been announced. Each is announced only once while the client runs. */
+  /** IDs of new features that a dialog has announced. Each feature is announced only once until the client restarts. */
   private readonly shownIds = new Set<number>();
   private forbiddenIds: number[] | null = null;
 
@@ -85,12 +88,12 @@ export class FuncOpenProxy extends BaseProxy {
     return Math.max(this.getOpenTime(id) + days * Day - TimerUtils.serverTime, 0);
   }
 
-  /** Some features are unlocked for only a few days. Returns true while such a feature is unlocked. */
+  /** Returns true while a temporary feature is unlocked. For permanent features, always returns false. */
   isFuncOpen(id: number) {
     return this.getFuncLackTime(id) > 0;
   }
 
-  /** Returns the features in the menu of another feature. Leaves out locked features and features without an icon. */
+  /** Returns the sub-features of the feature `id` that are unlocked and have an icon. */
   getOpenSubFnIds(id: number) {
     const rows = FunctionOpenRefMgr.it.getSubFnIds(id);
     return rows.filter((row) => OpenMgr.checkOpenId(row.refId) && hasIcon(row)).sort((a, b) => a.order - b.order);
@@ -138,7 +141,7 @@ export class FuncOpenProxy extends BaseProxy {
 
   // ---- announcements of new features
 
-  /** Announces the features that had to wait because the player was busy. */
+  /** Shows postponed dialogs about newly unlocked features. The dialogs wait while a battle goes on, for example. */
   showWaitingDialog() {
     this.present(this.waitingIds.splice(0));
   }

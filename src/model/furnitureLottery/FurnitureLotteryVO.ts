@@ -16,7 +16,7 @@ export interface FurniturePool extends FurnitureLotteryTimeRef {
   ActivityId: string;
 }
 
-/** Data tables that the furniture draw needs. It also works without the data table of the gift shop. */
+/** Data tables that this lottery needs. The table of its gift shop is optional. */
 const needed = ['furnitureLotteryTimeRef', 'furnitureLotteryPoolRef', 'furnitureLotteryRewardRef'] as const;
 
 const isWhole = (activity: DynamicActivityVO) => needed.every((table) => activity.rows(table).length > 0);

@@ -38,9 +38,9 @@ export interface FurnitureLotteryShopRef {
   type: number;
   refId: number;
   name: string;
-  /** Item string: what the player gets. */
+  /** Items that the player gets, such as "1_100002_50" for 50 diamonds. */
   reward: string;
-  /** Item string. Empty for packs that are free or cost real money. */
+  /** Price in items, such as "1_100002_50" for 50 diamonds. Empty for packs that are free or cost real money. */
   cost: string;
   /** How many times the item or pack can be bought. */
   count: number;

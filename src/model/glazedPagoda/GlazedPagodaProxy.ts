@@ -28,7 +28,7 @@ declare global {
 
 const { GlazedPagoda } = CmdEnumActivityType;
 
-/** The player's state in one activity round. */
+/** The player's progress in one activity round of the glazed pagoda, a lottery with several floors. */
 class Pagoda extends ActivityState {
   /** Floor that the player has reached. */
   layer = 0;

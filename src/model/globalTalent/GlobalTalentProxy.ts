@@ -131,7 +131,7 @@ export class GlobalTalentProxy extends BaseProxy {
 
   async sendGlobalTalentLevelReward(talentRefId: number, level: number) {
     const { reward } = await SocketClient.it.send(CmdCode.GlobalTalentLevelReward, { refId: talentRefId, level });
-    // Loads the talents again, because their data says which rewards have been claimed.
+    // Loads the list of characters again, because it also says which rewards the player has claimed.
     this.sendGlobalTalentList();
     showGainTips(reward);
   }
@@ -185,7 +185,7 @@ export class GlobalTalentProxy extends BaseProxy {
     EventCenter.eventAll(CmdCode.GlobalTalentUnlockBc);
   }
 
-  /** Loads the talents again at midnight, because the player can then visit them again. */
+  /** Loads the list of famous talents (characters) at midnight, because the player can then visit them again. */
   private onHour({ hour }: { hour: number }) {
     if (hour === 0) this.sendGlobalTalentList();
   }

@@ -4,7 +4,7 @@ import { RPPath } from '../../core/defs/RPPath';
 import { RPPathMgr } from '../../redpoint/RPPathMgr';
 
 export class RPGlobalTalentPath {
-  /** Returns the path of a city's badge. This badge shows only on the city, not on buttons of other screens. */
+  /** Returns the path that identifies a city's badge (red dot). Buttons that lead to the city don't show this badge. */
   static cityPathSingle(cityRefId: number) {
     return RPPathMgr.p3(RPPath.SINGLE, RPPathMgr.prePath(eFnId.globalTalent), cityRefId);
   }

@@ -36,7 +36,7 @@ const isReached: Partial<Record<string, (target: number) => boolean>> = {
   passBargainStage: (target) => BargainProxy.re.getLevelList().length >= target,
 };
 
-/** One fund. Each fund is an activity of its own. */
+/** Growth fund: players buy it and get rewards as they progress. Each fund is a separate activity on the server. */
 class Fund extends ActivityState {
   /** The player's purchase, progress and claimed rewards. Null until the server has answered. */
   own: CmdGrowFundInfo | null = null;
@@ -105,14 +105,17 @@ export class GrowFundProxy extends ActivityStateProxy<Fund> {
     return this.sendDynamicGrowFundInfo(activityId);
   }
 
-  /** Updates the icons on the city screen. After a level-up, for example, other funds may be on sale. */
+  /** Updates the icons on the city screen, because the icon for growth funds may appear after a level-up. */
   init() {
     EventCenter.eventAll(NotifyName.MAIN_CITY_UPDATE_ICON);
   }
 
   // ---- funds on sale
 
-  /** Returns the types of the funds on sale. If `hideDone` is true, leaves out types whose rewards are all claimed. */
+  /**
+   * Returns the types of growth funds that the player can buy or has bought. If `hideDone` is true, leaves out types
+   * whose rewards are all claimed.
+   */
   getTypes(hideDone = true): number[] {
     const offered = this.funds.filter((fund) => fund.isOffered && !(hideDone && fund.isDone));
     const place = (type: number) => this.getTypeRefByType(type)?.sort ?? 0;
@@ -120,7 +123,8 @@ export class GrowFundProxy extends ActivityStateProxy<Fund> {
   }
 
   /**
-   * Returns the activity IDs of the funds that the player can see: all finished funds of this type, and the next one.
+   * Returns the activity IDs of the growth funds that the screen shows for this type. Fund 2 is shown after the player
+   * has claimed all rewards of fund 1.
    */
   getActivityIdsByType(type: number): string[] {
     const pages = this.pagesOf(type).filter(({ isOffered }) => isOffered);
@@ -152,7 +156,7 @@ export class GrowFundProxy extends ActivityStateProxy<Fund> {
     return this.activityMap.get(activityId)?.own ?? null;
   }
 
-  /** Returns the player's state in all funds of this type, in the order in which the funds are unlocked. */
+  /** Returns the purchase, progress and claimed rewards for each growth fund of this type, sorted by `page`. */
   getFundInfos(type: number): CmdGrowFundInfo[] {
     return this.pagesOf(type).flatMap(({ own }) => own ?? []);
   }
@@ -169,7 +173,7 @@ export class GrowFundProxy extends ActivityStateProxy<Fund> {
     this.sendNotification(CmdCode.DynamicGrowFundBuy);
   }
 
-  /** Claims the reward of a milestone. If the reward was free, the screen also offers the fund for sale. */
+  /** Claims the reward of a milestone. If the reward was free, `GrowFundView` then offers the fund for sale. */
   async sendDynamicGrowFundReward(activityId: string, refId: number) {
     const reply = await SocketClient.it.send(CmdCode.DynamicGrowFundReward, { activityId, refId });
     const info = this.getFundInfo(activityId);

@@ -1,6 +1,6 @@
 /**
- * Functions for the screens of growth funds (成长基金), which players buy once to get rewards as they progress: milestones,
- * prices, and the purchase of a fund.
+ * Functions that list the milestones of a growth fund (成长基金), format its price and buy it. Players buy a fund once, and
+ * get rewards as they progress in the game.
  */
 import { eFnId } from '../../core/defs/eFnId';
 import { Lang } from '../../core/text/Lang';
@@ -16,7 +16,7 @@ import { GrowFundProxy } from './GrowFundProxy';
 import { type GrowFundTypeRef, ITEM_PRICE } from './growFundTables';
 
 const nested = Lang.Lang;
-/** Names of the types of funds. Each type has its own goal, such as the player's level. */
+/** Titles of the growth funds, by type. Players buy a fund and get rewards for progress, such as a higher level. */
 const titles: Record<number, string> = {
   1: nested.j8,
   3: nested.j10,
@@ -41,7 +41,7 @@ export class GrowFundUtil {
     return titles[type] ?? '';
   }
 
-  /** Returns the milestones of all funds of this type. The keys are the `page` numbers of the funds. */
+  /** Returns the milestones of each growth fund of this type. The keys are the numbers (`page`) of the funds. */
   static getPageListData(type: number): Map<number, GrowFundItemVO[]> {
     const pages = new Map<number, GrowFundItemVO[]>();
     const { re } = GrowFundProxy;
@@ -68,7 +68,7 @@ export class GrowFundUtil {
 
   // ---- prices, and buying a fund
 
-  /** Returns the price as text, such as "68" for 68 yuan. For diamonds, the word for "invest" follows: "500投资". */
+  /** Returns the price as text: "68" for 68 yuan, or "500投资" (invest 500) for 500 diamonds. */
   static priceText(row: GrowFundTypeRef) {
     const price = row.priceType === ITEM_PRICE ? priceOf(row).count + Lang.p439 : productOf(row)?.payConfig.price;
     return String(price ?? row.priceRmb);

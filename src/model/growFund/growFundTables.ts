@@ -1,26 +1,29 @@
 /** Data tables of the growth funds (成长基金), which players buy once to get rewards as they progress in the game. */
-/** Value of `rewardType` for funds that give a part of each reward for free. */
+/**
+ * Value of `rewardType` for growth funds in which some rewards are free. Players get the others only if they buy the
+ * fund.
+ */
 export const FREE_TRACK = 2;
-/** Value of `priceType` for funds that cost items, such as diamonds. All others cost real money. */
+/** Value of `priceType` for growth funds that players buy with items, such as diamonds. Others cost real money. */
 export const ITEM_PRICE = 0;
 
 export interface GrowFundTypeRef {
   refId: number;
-  /** Type of the fund. Each type has its own goal, such as the player's level. */
+  /** Type of the fund. It determines what players get rewards for, such as reaching a level. */
   type: number;
-  /** Position among the funds of this type. A fund opens when all rewards of the one before it are claimed. */
+  /** Number of the fund within its type. Fund 2 is shown after the player has claimed all rewards of fund 1. */
   page: number;
-  /** Position of this fund type in the screen's list of types. */
+  /** Position of this type's tab on the screen for growth funds. */
   sort: number;
   /** Condition for buying the fund, as JSON: `{ "type": "targetLevel", "target": 10 }`. */
   openFunc: string;
   /** First day on which the fund is sold, counted from the opening of the game server. */
   openCondition1: number;
-  /** `FREE_TRACK`, or another number if no rewards are free. */
+  /** `FREE_TRACK` if players get some rewards without buying the fund, otherwise another number. */
   rewardType: number;
   /** `ITEM_PRICE`, or another number if the fund costs real money. */
   priceType: number;
-  /** Item string: price of a fund that costs items. */
+  /** Price of a fund that costs items, such as "1_100002_50" for 50 diamonds. */
   price: string;
   productId: number;
   /** Price in yuan. It is shown if the price of the product hasn't loaded. */
@@ -29,7 +32,7 @@ export interface GrowFundTypeRef {
   fundDesc: string;
   /** Text that says what the rewards are worth. */
   value: string;
-  /** Picture on the tab that opens this fund. */
+  /** Picture on the fund's tab. */
   btn: string;
   /** Background picture. */
   bg: string;
@@ -44,9 +47,9 @@ export interface GrowFundTaskRef {
   count: number;
   /** Reward for players who have bought the fund, as an item string such as "1_100002_50". */
   reward: string;
-  /** Reward that players can claim even without the fund, as an item string such as "1_100002_50". Empty for none. */
+  /** Reward that players can claim without buying the fund, as an item string such as "1_100002_50". Empty for none. */
   freeReward: string;
-  /** ID of a link to the screen where the player can make progress. Empty if there is no link. */
+  /** ID of a link to the screen where the player can work on this task. Empty if there is no link. */
   targetLocation: string;
 }
 

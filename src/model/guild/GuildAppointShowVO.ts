@@ -1,6 +1,6 @@
 /**
- * Option that removes a member from the guild. It is the last one in the dialog where leaders choose the member's post,
- * such as vice-president.
+ * Option in the dialog where guild leaders choose a member's post, such as vice-president. Without arguments, the
+ * constructor creates the option that removes the member from the guild.
  */
 import { Lang } from '../../core/text/Lang';
 import { GuildConst } from './GuildConst';

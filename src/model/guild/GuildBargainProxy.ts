@@ -65,7 +65,8 @@ export class GuildBargainProxy extends BaseProxy {
   }
 
   /**
-   * Returns true if the player can lower this pack's price. Only the first few guild members can do that, once each.
+   * Returns true if the player can lower the price of the pack that went on sale at `startTime`. Only the first few
+   * guild members can do that, once each.
    */
   canBargain(startTime: number, playerId = GlobalData.player.playerId) {
     const info = this.findActivityElseFirst(startTime)?.info ?? [];

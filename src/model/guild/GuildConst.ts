@@ -85,7 +85,7 @@ export class GuildConst {
   /** Percentage of their guild contribution that members lose when they leave. */
   static GUILD_EXIT_LOSS = 0;
 
-  /** Reads the settings. Call this once the data tables are loaded. */
+  /** Reads the limits and prices for guilds from the data tables. Call this after the tables have loaded. */
   static init() {
     const number = (key: string) => GameUtil.getConstantRefNumber(key);
     const price = (key: string) => ItemUtils.design2itemList(GameUtil.getConstantRefValue(key))[0];

@@ -17,7 +17,7 @@ const texts: Record<eGuildLog, string> = {
   [eGuildLog.HandedOver]: '{0}将会长之位传给了{1}',
   [eGuildLog.Impeached]: '{0}弹劾{1}，接任会长',
   [eGuildLog.LevelUp]: '商会升至{0}级，可喜可贺',
-  // In `GUILD_LOG_STYLE2`, {0} is the donation. Here {0} is the player's name, so {0} to {2} become {1} to {3}.
+  // Adds the player's name as {0}, and increases the numbers of all placeholders in `GUILD_LOG_STYLE2` by one.
   [eGuildLog.Construct]: `{0}${GuildConst.GUILD_LOG_STYLE2.replace(/\{(\d)\}/g, (_, place) => `{${Number(place) + 1}}`)}`,
   [eGuildLog.BossKilled]: '众人合力击败了{0}',
 };

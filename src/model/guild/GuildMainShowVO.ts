@@ -14,7 +14,7 @@ export class GuildMainShowVO {
   private info: CmdGuildInfo | undefined;
   behavior: GuildBehavior | undefined;
 
-  /** Returns the guild as it is now. Later changes don't affect the result. */
+  /** Returns the player's current guild, and what they are allowed to do in it. */
   static current() {
     const vo = new GuildMainShowVO();
     const { guildInfoData, powerType } = GuildProxy.re;

@@ -6,7 +6,7 @@ import { RefLoader } from '../../../core/config/RefLoader';
 import { single } from '../../../framework/single';
 
 export interface GlobalTalentLevelRef {
-  /** Number of the level. The lowest is 1. */
+  /** Number of the intimacy level. The lowest is 1. */
   refId: number;
   talentRefId: number;
   /** Intimacy that the player needs to reach this level. */

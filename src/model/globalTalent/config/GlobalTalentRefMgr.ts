@@ -6,11 +6,11 @@ import { single } from '../../../framework/single';
 
 export interface GlobalTalentRef {
   talentRefId: number;
-  /** 0 if the talent lives in no city. */
+  /** ID of the city where this character lives, or 0 for no city. */
   cityRefId: number;
-  /** To visit this talent, the player needs this much intimacy with the soulmate (a character) of the same city. */
+  /** Intimacy with the city's soulmate (another character) at which this character is unlocked. */
   soulMateIntimacy: number;
-  /** Position in the city's list of talents. */
+  /** Position of this character in the city's list. */
   sort: number;
 }
 
