@@ -1,11 +1,11 @@
 /**
- * Task of the guild prefix activity (商会同名): gather enough guild members, or get enough of them to add the guild's
- * prefix to their names.
+ * Task of the guild prefix activity (商会同名): the guild must have enough members, or enough members must have the guild's
+ * prefix in their names.
  */
 import { TaskState } from '../../runtime/net/protocol/enums';
 
 export enum eGuildNameTask {
-  /** Task to gather enough members in the guild. */
+  /** Task: the guild must have enough members. */
   Gather = 1,
   /** Task: enough members must have the guild's prefix in their names. */
   SameName = 2,

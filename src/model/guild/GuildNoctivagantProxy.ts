@@ -34,7 +34,7 @@ export class GuildNoctivagantProxy extends BaseProxy {
 
   /** All members of the guild, by player id. `sort` is 0 for those who haven't joined tonight's tour. */
   private readonly players = new Map<number, CmdGuildNoctivagantPlayerVO>();
-  /** Id of tonight's theme. */
+  /** Id of tonight's theme. Guild members choose their clothes for this theme. */
   titleRefId = 0;
   /** True while the screen of the night tour is open. */
   isInNoctivagant = false;
@@ -58,7 +58,7 @@ export class GuildNoctivagantProxy extends BaseProxy {
     this.isInNoctivagant = false;
   }
 
-  /** Loads the data of the next night tour at midnight: its theme, and the guild's members. */
+  /** At midnight, loads the theme and the members for the next night tour. */
   override async dealOClock() {
     this.players.clear();
     if (this.isInNoctivagant) await this.sendGuildNoctivagantExit();

@@ -91,7 +91,7 @@ export class GuildProxy extends BaseProxy {
     return registered(this);
   }
 
-  /** Guilds that the player can join, and the ids of those that they have applied to. */
+  /** Guilds that the player can join, and the ids of the guilds to which the player has already applied. */
   guildListInfoData: CmdGuildInfoListRspMsg | undefined;
   /** First guild in the results of the latest search. */
   guildSearchInfo: CmdGuildBaseInfo | undefined;
@@ -115,7 +115,7 @@ export class GuildProxy extends BaseProxy {
   guildTrialInfoData: CmdGuildBossInfo | undefined;
   /** Ids of the dead bosses whose rewards the player has claimed. */
   bossRewardIds: number[] = [];
-  /** Total power of all members. */
+  /** Sum of the power (fighting strength) of all guild members. */
   trialPower = 0;
   /** The player's highest damage in one battle of this week's guild trial. 0 if they haven't fought yet. */
   bossMaxDamage = 0;
@@ -553,8 +553,8 @@ export class GuildProxy extends BaseProxy {
   }
 
   /**
-   * Members get guild contribution, a currency, for donations. Returns the factor by which a skill increases this
-   * reward.
+   * Returns the factor by which a skill increases the reward for donations. This reward is guild contribution, a
+   * currency.
    */
   getAdditionOfBuild() {
     return 1 + this.shareOf(eGuildSkill.Construction);

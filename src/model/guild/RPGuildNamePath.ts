@@ -1,6 +1,6 @@
 /**
- * Paths of the badges (red dots on buttons) for the guild prefix activity (商会同名), where members get rewards for putting
- * the guild's prefix before their names.
+ * Builds the paths that identify the badges (red dots) of the guild prefix activity (商会同名). In this activity, members
+ * get rewards for putting the guild's prefix before their names.
  */
 import { eFnId } from '../../core/defs/eFnId';
 import { RPPathMgr } from '../../redpoint/RPPathMgr';

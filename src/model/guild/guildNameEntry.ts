@@ -1,6 +1,6 @@
 /**
- * Opens the guild prefix activity (商会同名), where players add their guild's prefix to their names to get rewards. Players
- * tap a button on the city screen, or a link on another screen.
+ * Opens the guild prefix activity (商会同名) from a button on the city screen, and from links on other screens. In this
+ * activity, players add their guild's prefix to their names to get rewards.
  */
 import { eFnId } from '../../core/defs/eFnId';
 import { eGetWay } from '../../core/defs/eGetWay';

@@ -1,4 +1,4 @@
-/** State and requests of the club for paying players (贵客雅集): rewards for payments of the day and in total. */
+/** State and requests of the club for paying players (贵客雅集): rewards for today's payments and for all payments. */
 import type { eHouseElite } from '../../core/defs/eHouseElite';
 import { NotifyName } from '../../core/defs/NotifyName';
 import { EventCenter } from '../../framework/EventCenter';

@@ -1,6 +1,6 @@
 /**
- * Opens the club for paying players (贵客雅集), where players claim rewards for their payments. Players tap a button on the
- * city screen, or a link on another screen.
+ * Opens the club for paying players (贵客雅集) from a button on the city screen, and from links on other screens. In this
+ * club, players claim rewards for their payments.
  */
 import { eFnId } from '../../core/defs/eFnId';
 import { eGetWay } from '../../core/defs/eGetWay';

@@ -1,6 +1,6 @@
 /**
- * Opens the mansion wheel (豪宅转盘), which players spin for prizes. Players tap a button on the city screen, or a link on
- * another screen.
+ * Opens the mansion wheel (豪宅转盘) from a button on the city screen, and from links on other screens. Players spin this
+ * wheel for prizes.
  */
 import { eFnId } from '../../core/defs/eFnId';
 import { eGetWay } from '../../core/defs/eGetWay';

@@ -1,5 +1,6 @@
 /**
- * State and requests of the player's level and merchant rank. Players do tasks to reach the next rank, such as pedlar.
+ * Server requests for the player's merchant rank, and dialogs about a new rank or level. Players do tasks to reach the
+ * next rank, such as pedlar.
  */
 import { PlayerIdentityRefMgr } from '../../core/config/PlayerIdentityRefMgr';
 import { Lang } from '../../core/text/Lang';

@@ -5,7 +5,7 @@ import type { FinishCondition } from '../task/MainTaskRefMgr';
 
 export interface IdentityTaskRef {
   id: number;
-  /** Merchant rank that players have while they do this task. */
+  /** Players with this merchant rank do this task to reach the next rank. */
   identityRefId: number;
   desc: string;
   count: number;

@@ -167,7 +167,7 @@ export class InvestInfoVO {
     for (const talent of this.talents.values()) if (talent.pointId === pointRefId) talent.pointId = 0;
   }
 
-  /** Marks all talents of a team as stationed at this location. */
+  /** Stores that all talents (staff members) of this team are now at this location. */
   station(pointId: number, { id: teamId, talents }: WarTeam) {
     for (const { talentId } of talents) this.change(talentId, { pointId, teamId });
   }

@@ -64,8 +64,8 @@ export class InvestPointInfoVO {
    */
   outputEndTime() {
     const isOwn = this.playerInfo?.playerId === GlobalData.player.playerId;
-    // `getOutputInfo` returns what the player's own last team earned here. This says nothing about another player's
-    // team.
+    // `getOutputInfo` returns what the player's latest team at this location has earned. It knows nothing about the
+    // teams of other players.
     const output = isOwn ? InvestProxy.re.getInvestInfoVO()?.getOutputInfo(this.refId) : null;
     const last = output?.lastOutputTime || TimerUtils.serverTime;
     const cost = InvestUtils.investCostCoin(this.refId);

@@ -296,7 +296,10 @@ export class InvestProxy extends BaseProxy {
     this.sendNotification(CmdCode.InvestGuildInfo);
   }
 
-  /** Donates items to a building. Then shows how much the building, the guild and the player's score have gained. */
+  /**
+   * Donates items to a building. Then shows how many levels the building has gained, and how many points the guild and
+   * the player get.
+   */
   async sendInvestDonate(pointRefId: number, itemRefId: number, count: number) {
     const levelNow = () => this.getGuildPointVO(pointRefId)?.level ?? 0;
     const before = levelNow();

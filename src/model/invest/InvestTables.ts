@@ -5,9 +5,9 @@ export interface InvestConfigRef {
   teamLimit: number;
   /** How many teams a player can form. */
   teamCount: number;
-  /** How many attacks each talent has per day. */
+  /** How many attacks each talent (staff member) has per day. */
   atkCount: number;
-  /** Minutes until a talent who has used all attacks gets one back. */
+  /** Minutes until a talent (staff member) who has no attacks left gets one attack back. */
   atkRecCD: number;
   /** End of the daily truce, in minutes from midnight. Then the fighting begins. */
   end: number;
@@ -40,9 +40,12 @@ export interface InvestPointRef {
   name: string;
   /** Type of the location: 1 for the cheapest, 3 for the one that produces the most. */
   type: number;
-  /** Coins that a team pays per minute, before weather and other effects. */
+  /** Coins that a team pays per minute to stay at this location. Weather and other effects change this price. */
   cost: number;
-  /** Items that a team earns per minute, before weather and other effects, as an item string. */
+  /**
+   * Items that a team earns here per minute: "1_100002_50" means 50 pieces of item 100002. Weather and other effects
+   * change the number.
+   */
   output: string;
 }
 
@@ -53,9 +56,9 @@ export interface InvestPointRef {
  * All effects in this file are in ten-thousandths.
  */
 export interface InvestCoinRef {
-  /** The row applies if the newest server in the guild war has been open for at least this number of days. */
+  /** The row applies if all game servers that take part in the guild war have been open for at least this many days. */
   days: number;
-  /** Increase in the coins that a team pays, in ten-thousandths. */
+  /** Increase in the coins that a team pays for its location, in ten-thousandths. */
   coefficient: number;
   /** Increase in the coins that a team can carry, in ten-thousandths. */
   bringCoefficient: number;
@@ -74,8 +77,8 @@ export interface InvestTalentLevelRef {
  */
 export interface InvestSameTeamRef {
   /**
-   * The row applies if at least this many teams are in the city. Rows about earnings count only teams of the same
-   * guild.
+   * The row applies to a team if at least this many teams are in its city. For the effect on earnings, only teams of
+   * its own guild count.
    */
   count: number;
   effect: number;
@@ -116,7 +119,7 @@ export interface InvestGuildPointLevelRef {
 
 export interface InvestItemDonateRef {
   itemRefId: number;
-  /** Points that a player gets for each donated piece. */
+  /** Points that a player gets for donating one piece of this item. */
   personalScore: number;
   /** City that produces the item. */
   cityId: number;
@@ -127,7 +130,7 @@ export interface InvestRankRef {
   min: number;
   max: number;
   reward: string;
-  /** 1 if the first reward is a title. */
+  /** 1 if the first item in `reward` is a title for the player. */
   hasTitle: number;
 }
 
@@ -145,7 +148,7 @@ export interface InvestShopRef {
   /** How many times a player can buy this pack in a week. */
   count: number;
   reward: string;
-  /** Price as an item string; empty if the pack is free or costs real money. */
+  /** Price as an item string: "1_100002_50" means 50 diamonds. Empty if the pack is free or costs real money. */
   cost: string;
   /** Id of the product that the player buys with real money. 0 if the pack doesn't cost real money. */
   productId: number;

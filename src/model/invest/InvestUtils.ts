@@ -12,7 +12,7 @@ import { costPerMinute, type Front, leastCoins, mostCoins, outputPerMinute } fro
 const weathers = ['ty', 'dy', 'df', 'xy', 'xx'];
 const typeNames = [Lang.m140, Lang.m141, Lang.m142];
 const typeColors = ['#2f8a3b', '#2f62b0', '#b5540f'];
-/** Conditions in a city without teams, weather or blessing. */
+/** Used while the state of a city isn't known: no teams, no weather effects, and no bonus from the daily blessing. */
 const quiet: Front = { held: 0, ofGuild: 0, weatherId: 0, isBlessed: false };
 
 const daysOpen = () => InvestProxy.re.getInvestInfoVO()?.getMinOpenServerDays() ?? 0;

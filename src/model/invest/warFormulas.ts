@@ -19,8 +19,8 @@ export interface Front {
 const share = (effect: number | undefined) => 0.0001 * (effect ?? 0);
 
 /**
- * Returns the minimum number of coins that a team must take to a location. `days` says for how long the newest server
- * in the guild war has been open.
+ * Returns the minimum number of coins that a team must take to a location. Several game servers take part in the guild
+ * war: `days` says how long ago the newest of them opened.
  */
 export const leastCoins = (refs: InvestTables, pointRefId: number, days: number) =>
   Math.floor(
@@ -29,7 +29,7 @@ export const leastCoins = (refs: InvestTables, pointRefId: number, days: number)
       refs.getConfig().minHandup,
   );
 
-/** Returns how many coins a team can carry. `totalLevel` is the sum of its talents' levels. */
+/** Returns how many coins a team can carry. `totalLevel` is the sum of its members' levels. */
 export const mostCoins = (refs: InvestTables, totalLevel: number, days: number) =>
   Math.floor(
     refs.getConfig().baseBringCoin *

@@ -10,13 +10,13 @@ export interface WarTalent {
   talentId: number;
   operate: number;
   level: number;
-  /** ID of the talent's team; 0 for none. */
+  /** ID of the team to which this talent (staff member) belongs; 0 for none. */
   teamId: number;
-  /** ID of the location that the team of this talent (staff member) holds; 0 for none. */
+  /** ID of the location where this talent (staff member) is now with their team; 0 for none. */
   pointId: number;
   /** How many attacks the talent (staff member) can still make. */
   atkCount: number;
-  /** When `atkCount` reached 0. Some time later, the talent can attack again. */
+  /** Time when `atkCount` reached 0. The talent (staff member) gets one attack back `atkRecCD` minutes later. */
   startResetTime: number;
 }
 

@@ -1,4 +1,4 @@
-/** Record of how often the player has developed a type of product (研制坊), and whether the type is unlocked. */
+/** Type of product in product development (研制坊): how often the player has developed it, and whether it is unlocked. */
 import type { CmdInvestmentHistoryInfo } from '../../gen/proto/investment_pb';
 import { InvestmentRefMgr } from './InvestmentRefMgr';
 

@@ -7,7 +7,7 @@ import type {
 } from '../../gen/proto/investment_pb';
 import { InvestmentBaseInfoVO } from './InvestmentBaseInfoVO';
 
-/** Where a finished product was offered to possible partners, and when it can be offered again. */
+/** Invitations to sell the player's finished product together: who was invited, and when they can be invited again. */
 interface Ending {
   worldFlag: boolean;
   guildFlag: boolean;

@@ -64,7 +64,7 @@ export class InvestmentProxy extends BaseProxy {
 
   /** The player's own products. A product moves to the end when its state changes. */
   private projects: InvestmentInfoVO[] = [];
-  /** Other players' products that need a partner, by the product's ID. */
+  /** Finished products that other players want to sell together with a partner, by the product's ID. */
   private readonly world = new Map<number, InvestmentWorldInfoVO>();
   /** Products of players who have invited the player to be their partner, by the product's ID. */
   private readonly invitations = new Map<number, InvestmentWorldInfoVO>();
@@ -73,7 +73,7 @@ export class InvestmentProxy extends BaseProxy {
   /** How often the player has sold products together with each partner. */
   private counts: CmdInvestmentHistoryCount[] = [];
   private quickConfig: CmdInvestmentQuickConfig | null = null;
-  /** True if the player has never finished a product. The first product needs fewer payments. */
+  /** True until the player has finished their first product. For this product, they have to pay coins fewer times. */
   isFirst = false;
   nextRefreshWorldTime = 0;
   /** Product that was just finished. It is stored until the player sees the dialog about it. */
@@ -183,7 +183,7 @@ export class InvestmentProxy extends BaseProxy {
     this.postList(await SocketClient.it.send(CmdCode.InvestmentList, { state: STATES }));
   }
 
-  /** Loads other players' products that need a partner. */
+  /** Loads the finished products that other players want to sell together with a partner. */
   async send1651() {
     this.postWorld(await SocketClient.it.send(CmdCode.InvestmentInWorld));
   }
@@ -247,7 +247,7 @@ export class InvestmentProxy extends BaseProxy {
     this.sendNotification(CmdCode.InvestmentRefresh);
   }
 
-  /** Pays once for the development of a product. */
+  /** Makes one of the many payments for the development of a product. */
   async send1655(uniqueId: number) {
     const reply = await SocketClient.it.send(CmdCode.InvestmentInjection, { uniqueId: BigInt(uniqueId) });
     this.replace(reply.info);
@@ -282,7 +282,7 @@ export class InvestmentProxy extends BaseProxy {
     this.sendNotification(CmdCode.InvestmentSendInvitation);
   }
 
-  /** Cancels an invitation to a friend. */
+  /** Cancels the player's invitation to a friend to sell a product together. */
   async send1669(uniqueId: number, targetId: number) {
     await SocketClient.it.send(CmdCode.InvestmentCancelInvitation, { uniqueId: BigInt(uniqueId), targetId });
     const ending = this.getInvestmentInfoVO(uniqueId)?.endingInfo;
@@ -341,14 +341,14 @@ export class InvestmentProxy extends BaseProxy {
 
   // ---- quick development
 
-  /** Loads the player's settings for quick development. */
+  /** Loads the player's settings for developing a whole product at once. */
   async send1670() {
     const { quickConfig } = await SocketClient.it.send(CmdCode.InvestmentQuickConfig);
     this.quickConfig = quickConfig ?? null;
     this.sendNotification(CmdCode.InvestmentQuickConfig);
   }
 
-  /** Saves the player's settings for quick development. */
+  /** Saves the player's settings for developing a whole product at once. */
   async send1673(config: Init<CmdInvestmentQuickConfig>) {
     const { quickConfig } = await SocketClient.it.send(CmdCode.InvestmentQuickConfigSave, { quickConfig: config });
     this.quickConfig = quickConfig ?? null;
@@ -360,7 +360,7 @@ export class InvestmentProxy extends BaseProxy {
     const { results, info } = await SocketClient.it.send(CmdCode.InvestmentQuickStart);
     for (const { resultType, investmentInfo, reward, coopType } of results) {
       if (resultType === Quick_Result_Type_Success) this.replace(investmentInfo);
-      // From their second product on, players need more payments.
+      // The player has finished a product. Only the first product needs fewer payments than usual.
       if (resultType === Quick_Result_Type_Success || resultType === Quick_Result_Type_Success_Coop)
         this.isFirst = false;
       showGainTips(reward);

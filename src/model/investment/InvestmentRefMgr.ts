@@ -25,8 +25,8 @@ export interface InvestmentRef {
 }
 
 /**
- * Costs and rewards of product development, by the player's merchant rank. Each reward has an item string for each
- * quality, such as "1_100010_60#1_100010_90".
+ * Costs and rewards of product development, by the player's merchant rank. Each reward column contains the items for
+ * each quality, separated by "#", such as "1_100010_60#1_100010_90".
  */
 export interface InvestmentRewardRef {
   identityRefId: number;
@@ -65,7 +65,7 @@ export interface InvestmentStepRef {
   effectMode: number;
 }
 
-/** Icon of a type of product, for each quality. */
+/** Icon for products of one type and one quality. */
 export interface InvestmentOrderRef {
   investmentRefId: number;
   order: number;

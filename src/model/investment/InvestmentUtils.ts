@@ -65,7 +65,7 @@ export class InvestmentUtils {
     return GameUtil.getConstantRefNumber('investmentCapacity') + more;
   }
 
-  /** The player's finished products. Those that have a partner come first. */
+  /** The player's finished products. Products that a partner already helps to sell come first. */
   static get products() {
     const { re } = InvestmentProxy;
     return [eState.listing, eState.endOfProject].flatMap((state) => re.getTypeInvestmentInfoVOs1(state));

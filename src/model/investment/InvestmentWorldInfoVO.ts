@@ -1,4 +1,4 @@
-/** Another player's finished product in product development (研制坊). Its owner needs a partner to sell it. */
+/** Finished product that another player wants to sell together with a partner (研制坊). */
 import type { CmdInvestmentWorldInfo } from '../../gen/proto/investment_pb';
 import { InvestmentBaseInfoVO } from './InvestmentBaseInfoVO';
 

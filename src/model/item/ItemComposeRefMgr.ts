@@ -6,10 +6,13 @@ import { ItemUtils } from './ItemUtils';
 
 export interface ItemComposeRef {
   refId: number;
-  /** Items that the recipe uses up, as an item string. The main ingredient comes first. */
+  /** Items that the recipe uses up: "1_100011_10" means ten pieces of item 100011. The main ingredient comes first. */
   consumeGoods: string;
   targetGoods: string;
-  /** ID of the bonus from destiny packs (天命) that unlocks the recipe; 0 if the recipe needs none. */
+  /**
+   * ID of the bonus that players need to use this recipe; 0 if they need none. They get the bonus by buying a destiny
+   * pack (天命).
+   */
   condition: number;
   /** Position of the recipe in the bag's list of recipes. */
   order: number;
@@ -26,8 +29,8 @@ export class ItemComposeRefMgr {
   /** Recipe that uses an ingredient, by the ingredient's ID. If several do, the last one in the data table counts. */
   private readonly byIngredient = Dictionary.create<ItemComposeRef>();
   /**
-   * How many of an ingredient are enough for at least one recipe, by the ingredient's ID. Only counts the first
-   * ingredient of each recipe.
+   * Smallest number of an ingredient that a recipe needs, by the ingredient's ID. Contains only ingredients that come
+   * first in a recipe.
    */
   readonly composeCountByItemRefId = Dictionary.create<number>();
 

@@ -1,4 +1,7 @@
-/** Tests item strings, recipes, and the checks whether the player can pay a price. */
+/**
+ * Tests functions for items: reading texts such as "1_200011_5", finding recipes, and checking whether the player can
+ * pay a price.
+ */
 import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { eItem } from '../../core/defs/eItem';
 import { NotifyName } from '../../core/defs/NotifyName';

@@ -1,4 +1,7 @@
-/** Functions for items: read item strings and lists from the server, count what the player owns, and check prices. */
+/**
+ * Functions for items: read lists of items from the server and from texts such as "1_100011_10", count what the player
+ * owns, and check whether the player can pay a price.
+ */
 import { ItemRefMgr } from '../../core/config/ItemRefMgr';
 import { eITEM_TYPE } from '../../core/defs/eITEM_TYPE';
 import { eItem } from '../../core/defs/eItem';
@@ -184,8 +187,8 @@ export class ItemUtils {
 }
 
 /**
- * Returns what the player pays with: the item's ID, and for diamonds also the price, such as "100002*50". After an
- * accidental double tap, `meansToPay` refuses the second payment if this value has changed.
+ * Returns what the player pays with: the item's ID, and for diamonds also the price, such as "100002*50". `meansToPay`
+ * compares this value for both taps of a double tap: the second tap may only repeat the first payment.
  */
 const meansOf = ({ itemRefId, count }: ItemVO, times: number) =>
   itemRefId === eItem.DIAMONDS ? (`${itemRefId}*${count * times}` as const) : itemRefId;

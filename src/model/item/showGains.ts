@@ -9,14 +9,14 @@ import { ItemVO } from './ItemVO';
 type Gains = readonly (Init<CmdItemVO> | ItemVO)[] | null | undefined;
 
 interface GainsOptions {
-  /** Called when the last of the dialogs closes. */
+  /** Called when all dialogs about the received items have closed. */
   closed?: Callback;
   from?: RewardOrigin;
   /** Text below the items. */
   text?: string;
   /** True to show the best items first, which is the default. False keeps their order. */
   sort?: boolean;
-  /** True if the dialogs wait until others have closed. By default, only dialogs for new clothes wait. */
+  /** True to show the items only after other dialogs have closed. By default, only new clothes wait for this. */
   queued?: boolean;
 }
 

@@ -14,7 +14,7 @@ import { GetWayMgr } from './GetWayMgr';
 
 const UNKNOWN = 9999;
 const ids = Object.values(eGetWay).filter((id) => typeof id === 'number');
-/** Link to a feature that is still locked: the player starts at level 1, and level 2 unlocks the feature. */
+/** In these tests, this link leads to `achieve`, which is still locked because the player is only at level 1. */
 const jumpClass: Record<number, number> = { [eGetWay.DyFirstRecharge]: eFnId.achieve };
 
 let player: TestPlayer;

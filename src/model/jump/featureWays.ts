@@ -136,7 +136,7 @@ export const featureWays: Ways = {
   [eGetWay.TalentRecruit]: open('TalentRecruitView', () => TICKETS),
   [eGetWay.TalentRecruitPoint]: open('TalentRecruitView', () => POINTS),
   [eGetWay.Global_Talent]: open('GlobalTalentView'),
-  // Returns true even if the zodiac is locked, unlike links to other locked features.
+  // Reports success even if the zodiac is locked and doesn't open. Links to other locked features report a failure.
   [eGetWay.Zodiac]: (jump) => gated(eFnId.Zodiac, open('ZodiacMainMediator'))(jump) ?? true,
 
   // ---- clothes

@@ -18,7 +18,8 @@ it('opens a screen for each source of an item', async () => {
   server.figure(player.record, 'stage', STAGE);
   await player.wait(1000);
   await GuildProxy.re.sendGuildApplyReqMsg();
-  // Links to later themes of the observatory. They don't work yet, because only the first theme has started.
+  // The themes of the observatory, a timed activity, take place one after another. Only the first theme has started, so
+  // the links to later themes don't work yet.
   const later = skies.slice(1, IN_TURN).map(({ way }) => way);
   // Some links open a different screen for each type of item.
   const ways = new Map(

@@ -1,4 +1,4 @@
-/** Tests that all links in the code and in data tables exist, and that players can get to every screen. */
+/** Tests that the data table of links contains every link in use, and that players can get to every screen. */
 import { readdirSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { expect, it } from 'vitest';
@@ -39,15 +39,15 @@ it('has a data row for each link that the code or a data table uses', () => {
   expect(missing).toEqual([]);
 });
 
-/** Returns true if the link exists and is used somewhere. */
+/** Returns true if this link has a data row, and if the code or a data table uses the link. */
 const leads = (name: string) => {
   const way = eGetWay[name as keyof typeof eGetWay];
   return rows.has(way) && named.has(way);
 };
 
 /**
- * Returns true if a link to this screen is used somewhere. Finds the link in the source text: usually the last
- * `eGetWay` before the screen's name, but any `eGetWay` in an `…Entry.ts` file.
+ * Returns true if players can get to this screen through a link. Finds the link in the source text: it is the last
+ * `eGetWay` before the screen's name. In an `…Entry.ts` file, it can be any `eGetWay`.
  */
 function hasWay(screen: string) {
   return [...sources].some(([file, source]) => {

@@ -24,7 +24,7 @@ import { GlobalData } from '../player/GlobalData';
 import { type HubPage, rankHubTab } from '../rankActivity/rankHubPages';
 import { ShopProxy } from '../shop/ShopProxy';
 
-/** Data about a link that is being opened. */
+/** Data for opening a link that leads the player to another screen. */
 export interface Jump {
   /** ID of the link, one of `eGetWay`. */
   id: number;
@@ -59,7 +59,7 @@ export const push =
   (jump) =>
     ViewMgr.it.pushByName(screen, ...([args?.(jump)] as Opening<Name>));
 
-/** Opens a screen by its name, and adds it to the log of the player's taps. */
+/** Opens a screen by its name, and notes this name in the log of the player's taps. */
 export const open = <Name extends ScreenName>(screen: Name, ...args: ArgsOfJump<Name>) =>
   recorded([screen], push(screen, ...args));
 
@@ -71,7 +71,7 @@ export const recorded =
     return way(jump);
   };
 
-/** Lets a link call a function, for example one that opens a screen. The link then always returns true. */
+/** Makes a link from a function, for example one that opens a screen. Opening this link always counts as successful. */
 export const run =
   (step: (jump: Jump) => unknown): Way =>
   (jump) => {
@@ -129,7 +129,7 @@ export const when =
     return false;
   };
 
-/** Opens the screen of the activity that belongs to the link's feature. Opens nothing if there is no such activity. */
+/** Opens the screen of the activity that `find` returns for this link. Does nothing if there is no such activity. */
 export const openFound = (
   find: (fnId: number) => { activityId: string } | null | undefined,
   screen: ScreenFor<string>,

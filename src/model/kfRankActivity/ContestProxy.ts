@@ -12,8 +12,8 @@ export abstract class ContestProxy extends BaseProxy {
   abstract getActivityRef(activity: Contest): { title: string } | null;
   abstract getGiftRef(activity: Contest): readonly KfRankActivityGiftRef[];
   /**
-   * Badge path (see `RPPathMgr`) for the contest's entry in the list of contests. The entry shows a badge if any other
-   * badge of the contest is on.
+   * Returns the path that identifies the badge (red dot) on this contest's entry in the list of contests. This badge is
+   * on while any other badge of the contest is on.
    */
   abstract getRPPathListItem(activityId: string): string;
 
@@ -42,7 +42,7 @@ export abstract class ContestProxy extends BaseProxy {
     return RPPathMgr.p2(this.getRPPathListItem(activityId), 'Gift');
   }
 
-  /** Badge path (see `RPPathMgr`) for the reward that depends on the player's own rank. */
+  /** Returns the path that identifies the badge (red dot) for the reward that depends on the player's own rank. */
   getRPPathTabPerson(activityId: string) {
     return RPPathMgr.p2(this.getRPPathGift(activityId), 'Person');
   }

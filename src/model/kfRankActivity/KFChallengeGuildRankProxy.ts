@@ -1,4 +1,4 @@
-/** State and requests of cross-server contests between guilds (跨服冲榜): leaderboards, rewards and packs. */
+/** State and requests of cross-server contests between guilds (跨服冲榜): leaderboards, rewards, and packs for sale. */
 import { DynamicActivityNames } from '../../core/defs/DynamicActivityNames';
 import { eFnId } from '../../core/defs/eFnId';
 import { NotifyName } from '../../core/defs/NotifyName';
@@ -263,7 +263,7 @@ export class KFChallengeGuildRankProxy extends ContestProxy {
     return RPPathMgr.p2(RPPathMgr.prePath(eFnId.kfChallengeRank), `${activityId}guild`);
   }
 
-  /** Badge path (see `RPPathMgr`) for the reward that depends on the guild's rank. */
+  /** Returns the path that identifies the badge (red dot) for the reward that depends on the guild's rank. */
   getRPPathTabServer(activityId: string) {
     return RPPathMgr.p2(this.getRPPathGift(activityId), 'Guild');
   }

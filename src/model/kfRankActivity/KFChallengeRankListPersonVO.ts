@@ -7,7 +7,10 @@ import { GlobalData } from '../player/GlobalData';
 export class KFChallengeRankListPersonVO extends CommonRankVO {
   /** The player's score in this contest. */
   value = 0;
-  /** The player's highest income, power or similar value ever. `value` is only the increase during the contest. */
+  /**
+   * The player's all-time record in what the contest measures, such as income. `value` only contains the increase
+   * during the contest.
+   */
   history = 0;
 
   static parse(place: number, row: CmdRankInfoVO, type = 0) {

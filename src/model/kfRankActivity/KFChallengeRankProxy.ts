@@ -1,6 +1,6 @@
 /**
- * State and requests of cross-server contests between players (跨服冲榜): leaderboards, rewards and packs.
- * Each contest has a leaderboard. `refId` is the id of this leaderboard, and most data is stored by it.
+ * State and requests of cross-server contests between players (跨服冲榜): leaderboards, rewards, and packs for sale.
+ * Most data is stored by `refId`, the id of the contest's leaderboard.
  */
 import { DynamicActivityNames } from '../../core/defs/DynamicActivityNames';
 import { eFnId } from '../../core/defs/eFnId';
@@ -242,7 +242,10 @@ export class KFChallengeRankProxy extends ContestProxy {
     return forSale(ofGroup(activity?.rows('kfRankActivityGiftRef') ?? [], this.getConfigRef(activity)?.giftGroup));
   }
 
-  /** Returns the current contest with this leaderboard, even if another feature shows the contest on its screen. */
+  /**
+   * Returns the current contest with this leaderboard. Also finds contests that are shown on the screen of another
+   * activity instead of in the list of contests.
+   */
   getDynamicActivityRank(refId: number) {
     const activities = DynamicActivityProxy.re.getActivityVOs(kfRankActivity);
     return activities.find((activity) => activity.isAction && typeOf(activity) === refId);
@@ -277,7 +280,8 @@ export class KFChallengeRankProxy extends ContestProxy {
 
   getRPPathListItem(activityId: string) {
     const activity = DynamicActivityProxy.re.getActivityVOById(activityId);
-    // If another feature shows the contest, the badge of the list of contests mustn't light up for it.
+    // Some contests are shown on the screen of another activity, such as a prize draw. Their badges mustn't appear on
+    // the buttons that lead to the list of contests.
     if (activity && KFChallengeRankProxy.KFLuckDrawRefIds.includes(typeOf(activity))) this.elsewhere.add(activityId);
     const isElsewhere = this.elsewhere.has(activityId);
     const { kfChallengeRank } = eFnId;

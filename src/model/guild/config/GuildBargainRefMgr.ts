@@ -11,7 +11,7 @@ export interface GuildBargainRef {
   /** Price in diamonds, before any member has lowered it. */
   price: number;
   reward: string;
-  /** Sentence that the pack's seller says on the screen after the player has lowered the price. */
+  /** What the pack's seller says in a speech bubble after the player has lowered the price. */
   dialogue1: string;
   /** What the pack's seller says in the dialog that opens after the player has lowered the price. */
   dialogue2: string;

@@ -79,7 +79,7 @@ export class GuildFeastRefMgr {
     return this.configs.values()[0];
   }
 
-  /** Returns the phases in the order in which they take place. */
+  /** Returns the phases of the guild feast in the order in which they take place. */
   getTimeRefs() {
     return this.times.values();
   }

@@ -26,7 +26,7 @@ export interface GuildNoctivagantRewardRef {
   reward: string;
 }
 
-/** Letters for the grades in the file names of pictures, beginning with grade 1. */
+/** The picture for grade 1 has an "f" in its file name, the picture for grade 2 an "e", and so on. */
 const letters = ['f', 'e', 'c', 'b', 'a', 's', 'ss'];
 
 export class GuildNoctivagantRefMgr {
@@ -52,7 +52,7 @@ export class GuildNoctivagantRefMgr {
       .reduce((_, { id }) => id, 0);
   }
 
-  /** Returns the path of the picture for a grade. Empty for grade 0. */
+  /** Returns the path of the picture that shows the grade of a player's outfit. Empty for grade 0. */
   gradeSkin(grade: number) {
     const letter = letters[grade - 1];
     return letter ? `ui/guildNoctivagant/commerce_${letter}.png` : '';

@@ -10,7 +10,7 @@ export interface GuildPublicityRef {
   img: string;
   /** How good the street is for promoting the guild, from 1 (worst) to 5 (best). */
   order: number;
-  /** How many times members have to promote the guild in this street to complete it. */
+  /** How many times all members together can promote the guild in this street in a day. */
   count: number;
   singleCost: string;
   coopCost: string;

@@ -8,7 +8,7 @@ export interface GuildSkillLevelRef {
   level: number;
   /** Effect in ten-thousandths. For skills that strengthen talents (staff members), a list of bonuses as JSON. */
   effectDesc: string;
-  /** Price of the next level, as an item string. */
+  /** Price of the next level, as an item string: "1_100002_50" means 50 pieces of item 100002. */
   cost: string;
 }
 
