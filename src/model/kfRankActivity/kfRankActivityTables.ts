@@ -25,7 +25,10 @@ export interface KfRankActivityRef {
   desc: string;
   /** Ids of links to screens where players can raise their score, with commas between them. */
   getAway: string;
-  /** Name of the pictures for the contest's list entry and banner. */
+  /**
+   * File name of two pictures in different folders: one for the contest's banner, one for its entry in the list of
+   * contests.
+   */
   resources: string;
   /**
    * 1 if leaderboards also show each player's highest power or income of all time. The score itself counts only gains
@@ -45,7 +48,10 @@ export interface KfRankActivityServerRewardRef {
 }
 
 export interface KfRankActivityRewardRef extends KfRankActivityServerRewardRef {
-  /** Title (称号) that the player wins, as an item string. Empty if these ranks win none. */
+  /**
+   * Title (称号) for players whose rank is in the range `rank`, as an item string: "1_1900003_1" means one piece of item
+   * 1900003. Empty if they get no title.
+   */
   designation: string;
 }
 
@@ -60,14 +66,17 @@ export interface KfRankActivityGiftRef {
   /** How many times the player can buy this pack. */
   buyLimit: number;
   reward: string;
-  /** Item string. Empty if the pack is free or sold for real money. */
+  /** Price as an item string: "1_100002_50" means 50 diamonds. Empty if the pack is free or sold for real money. */
   price: string;
   /** 0 if the pack isn't sold for real money. */
   productId: number;
 }
 
 export interface KfGuildRankActivityConfigRef extends Omit<KfRankActivityConfigRef, 'type'> {
-  /** Group of rewards for the members' ranks inside their guild. */
+  /**
+   * Id of the reward group for the members' ranks inside their guild. Despite its name, this field has nothing to do
+   * with servers.
+   */
   serverRewardGroup: number;
 }
 

@@ -1,6 +1,6 @@
 /**
- * Opens the benefit packs (限时福利), which players buy or claim for free. Players tap a button on the city screen, or a
- * link on another screen.
+ * Opens the benefit packs (限时福利) from a button on the city screen, and from links on other screens. Players can claim
+ * some of these packs for free, and buy the others.
  */
 import { eFnId } from '../../core/defs/eFnId';
 import { eGetWay } from '../../core/defs/eGetWay';

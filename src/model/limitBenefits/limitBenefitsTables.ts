@@ -15,7 +15,7 @@ export interface LimitBenefitsRef {
   type: number;
   name: string;
   reward: string;
-  /** Item string with the price. Empty if the pack is free or sold for real money. */
+  /** Price as an item string: "1_100002_50" means 50 diamonds. Empty if the pack is free or sold for real money. */
   cost: string;
   /** 0 if the pack isn't sold for real money. */
   productId: number;

@@ -1,5 +1,6 @@
 /**
- * State of one activity with limited packs (限购礼包): how many the player has bought, and which daily rewards are left.
+ * State of one activity that sells limited packs (限购礼包): each player can buy a pack only a few times. Contains the
+ * player's purchases, and the daily rewards that they have claimed.
  */
 import { Day } from '../../core/defs/Constants';
 import { longToNumber } from '../../core/util/longToNumber';
@@ -66,7 +67,10 @@ export class DyLimitBuyGiftVO extends PackActivityState {
     return days >= info.rewardDays;
   }
 
-  /** Returns true if the player has claimed all daily rewards of the pack, and can buy it again. */
+  /**
+   * Returns true if the player has claimed all daily rewards of the pack, and can buy it again. The server sets
+   * `buyTime` to 0 after the last reward.
+   */
   getCanNewBuy(refId: number) {
     const info = this.dayInfoOf(refId);
     return !!info && !longToNumber(info.buyTime);

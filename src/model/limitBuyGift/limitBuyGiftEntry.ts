@@ -1,6 +1,6 @@
 /**
- * Opens the limited packs (限购礼包), which each player can buy only a few times. Players tap a button on the city screen,
- * or a link on another screen. Some of the packs are on a tab page of the top-up screen, others in dialogs.
+ * Opens the limited packs (限购礼包) from buttons on the city screen, and from links on other screens. Each player can buy
+ * such a pack only a few times. Some of the packs are on a tab page of the top-up screen, others in dialogs.
  */
 import { eFnId } from '../../core/defs/eFnId';
 import { eGetWay } from '../../core/defs/eGetWay';

@@ -16,7 +16,7 @@ export interface LimitBuyGiftActivityRef {
   type: LimitBuyGiftType;
   limitCount: number;
   reward: string;
-  /** Item string with the price of one pack. */
+  /** Price of one pack, as an item string such as "1_100002_50" for 50 diamonds. */
   cost: string;
   productId: number;
   /** For how many days the pack gives its reward, once a day. 0 if it gives the reward only once, immediately. */
@@ -28,7 +28,7 @@ export interface LimitBuyGiftActivityRef {
   vipLevel: number;
   labelContent: string;
   labelPath: string;
-  /** 1 if the player has to watch an advertisement for this free pack. */
+  /** 1 if the player gets this free pack only after watching an advertisement. */
   watchAd?: number;
 }
 

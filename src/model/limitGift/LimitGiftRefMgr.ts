@@ -17,9 +17,9 @@ export interface LimitGiftRef {
   productId: number;
   /** Normal price in real money, which the dialog shows beside the lower price. */
   price: number;
-  /** Normal price as an item string, if the pack costs items. */
+  /** Normal price as an item string such as "1_100002_80" for 80 diamonds. Empty if the pack is sold for real money. */
   oldPrice: string;
-  /** Item string with the price. Empty if the pack is sold for real money. */
+  /** Price as an item string such as "1_100002_50" for 50 diamonds. Empty if the pack is sold for real money. */
   cost: string;
   /** Value of the pack in per cent of its price, 0 if the dialog doesn't show it. */
   discounts: number;

@@ -83,7 +83,7 @@ export class LimitLotteryProxy extends BaseProxy {
     this.sendNotification(CmdCode.LimitLotteryInfo);
   }
 
-  /** Draws prizes. First shows the most important clothes one by one, then a list of all prizes. */
+  /** Draws prizes. First shows clothes from the draw one by one (see `presentDrawn()`), then a list of all prizes. */
   async sendLimitLottery(activityId: string, times: DynamicLotteryTimes) {
     const { playerInfo, reward } = await SocketClient.it.send(CmdCode.LimitLottery, { activityId, times });
     this.times = times;

@@ -1,6 +1,6 @@
 /**
- * Opens the magpie tree (鹊桥许愿), where players throw rings into a tree to win clothes. Players tap a button on the city
- * screen, or a link on another screen.
+ * Opens the magpie tree (鹊桥许愿) from a button on the city screen, and from links on other screens. Players throw rings
+ * into this tree to win clothes.
  */
 import { eFnId } from '../../core/defs/eFnId';
 import { eGetWay } from '../../core/defs/eGetWay';

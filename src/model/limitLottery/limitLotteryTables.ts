@@ -8,7 +8,7 @@ export interface LimitLotteryConfigRef {
   refId: number;
   /** Id of the ring, the item that players throw into the tree to draw a prize. */
   lotteryItem: number;
-  /** Item string with the price of a draw if the player has no ring. */
+  /** Price of a draw for players without a ring, as an item string: "1_100002_50" means 50 diamonds. */
   oncePrice: string;
   /** Id of the suit whose pieces players can win. */
   suitRefId: number;
@@ -40,7 +40,10 @@ export interface LimitLotteryTaskRef {
   targetLocation: string;
 }
 
-/** Pack with rings for the magpie tree. It is free, costs items, or is sold for real money. */
+/**
+ * Pack with rings, which players throw into the magpie tree to draw prizes. The pack is free, costs items, or is sold
+ * for real money.
+ */
 export interface LimitLotteryGiftRef {
   giftId: number;
   desc: string;

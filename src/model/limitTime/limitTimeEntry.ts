@@ -1,6 +1,6 @@
 /**
- * Opens the limited-time goals (限时活动), which players reach within some days for rewards. Players tap a button on the
- * city screen, or a link on another screen.
+ * Opens the limited-time goals (限时活动) from a button on the city screen, and from links on other screens. Players get
+ * rewards if they reach these goals within some days.
  */
 import { eFnId } from '../../core/defs/eFnId';
 import { eGetWay } from '../../core/defs/eGetWay';

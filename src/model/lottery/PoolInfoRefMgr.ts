@@ -9,16 +9,19 @@ export interface PoolInfoRef {
   refId: number;
   /** Type of the prize pool, from `WishType`. */
   type: number;
-  /** Position of the pool among the tab pages of the wish tree, 0 if it has no page there. */
+  /** Position of the pool's page on the wish tree screen, where players draw clothes. 0 if the pool has no page. */
   sort: number;
   poolName: string;
-  /** When the prize pool closes. The wish tree shows only pools that never close. */
+  /** When the prize pool closes. Pools with a closing time aren't shown on the wish tree screen. */
   poolTimeEnd?: string;
   oncePrice: string;
   tenPrice: string;
   /** Id of the ticket that players can use instead of paying for a draw. Empty if there is none. */
   callVoucher: string;
-  /** How many draws a day players can pay for without tickets, 0 for no limit. */
+  /**
+   * Maximum number of draws per day that a player can pay for with diamonds or other items instead of tickets. 0 means
+   * no limit.
+   */
   maxNum: number;
   /** VIP level from which ten draws at once are cheaper. */
   vipNeed: number;
@@ -29,9 +32,9 @@ export interface PoolInfoRef {
   vipWishTreeCostSubExt: number;
   /** Minutes between two free draws, `NEVER_FREE` if no draw is free. */
   freeDuration: number;
-  /** Item string with what players get for every draw, in addition to the prize. */
+  /** Reward for each draw in addition to the prize, as an item string: "1_100002_5" means 5 diamonds. */
   point: string;
-  /** Ids of the items whose number is shown on the pool's page. */
+  /** Ids of items. The pool's page shows how many of each the player owns. */
   consumeResources?: number[];
 }
 

@@ -5,7 +5,10 @@ import { single } from '../../framework/single';
 export interface PoolItemRef {
   refId: number;
   classRefId: number;
-  /** Item string. If it contains several items, only the first one is the prize. */
+  /**
+   * Prize as an item string: "1_100002_50" means 50 diamonds. If the string contains several items, screens that list
+   * the possible prizes show only the first one.
+   */
   itemRefId: string;
   /**
    * Weekdays on which players can put this prize on their wish list, from 1 (Monday) to 7 (Sunday). Empty for every

@@ -24,8 +24,8 @@ const FULL = 10_000;
 const { OnceSummon, TenSummon } = WishTreeCostType;
 
 /**
- * Returns the price of drawing talents (staff members) or pet eggs. If tickets pay for ten draws, `ticket.count` is how
- * many tickets the player owns, not 10.
+ * Returns the price of drawing talents (staff members) or pet eggs. For ten draws with tickets, `ticket.count` is the
+ * number of tickets that the player owns. Callers have to limit it to 10.
  */
 export function drawPrice(
   row: PoolInfoRef,

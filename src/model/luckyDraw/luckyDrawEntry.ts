@@ -1,6 +1,6 @@
 /**
- * Opens the lucky draw (鸿运大抽奖), where players draw rewards with tickets. Players tap a button on the city screen, or a
- * link on another screen.
+ * Opens the lucky draw (鸿运大抽奖) from a button on the city screen, and from links on other screens. Players draw rewards
+ * with tickets there.
  */
 import { eFnId } from '../../core/defs/eFnId';
 import { eGetWay } from '../../core/defs/eGetWay';

@@ -1,6 +1,6 @@
 /**
- * Opens the lucky wheels (幸运转盘, 名士转盘), which players spin for prizes. Players tap a button on the city screen, or a
- * link on another screen.
+ * Opens the lucky wheels (幸运转盘, 名士转盘) from buttons on the city screen, and from links on other screens. Players spin
+ * these wheels for prizes.
  */
 import { eFnId } from '../../core/defs/eFnId';
 import { eGetWay } from '../../core/defs/eGetWay';

@@ -17,7 +17,7 @@ export class MainCityRollingVO {
   private readonly ref: FunctionOpenRef | null;
 
   constructor(
-    /** Id of the contest's activity. */
+    /** Activity id of the ranking contest that the banner advertises. */
     readonly uuid: string,
     fnId: eFnId,
     /** Argument for the link that a tap on the banner opens. */

@@ -65,7 +65,7 @@ export class MainLineAutoFightMgr {
     EventCenter.eventAll(NotifyName.MAINLINE_AUTO_FIGHT_UPDATE_STATE);
   }
 
-  /** True while the new-player guide is waiting for the player. */
+  /** True while the new-player guide points at a control and waits until the player taps it. */
   get isGuide() {
     return !!callByName('GuideMgr', 'isRunning');
   }
@@ -135,8 +135,8 @@ export class MainLineAutoFightMgr {
   }
 
   /**
-   * Continues the story while the map is closed: takes a step, answers a story event, or passes a stage that has no
-   * steps.
+   * Continues the automatic play of the story while the story's map is closed: takes a step, answers a story event, or
+   * passes a stage that has no steps.
    */
   async checkEvent() {
     this.updateAutoFightRef();
@@ -185,7 +185,7 @@ export class MainLineAutoFightMgr {
     return story.clearCurrentEvent();
   }
 
-  /** Sends a talent (staff member) on the mission: the one with the best chance of success. */
+  /** Sends the talent (staff member) with the most power for this mission, and so the best chance of success. */
   private async send(eventId: number) {
     const event = StageEventRefMgr.it.getStageEventRefById(eventId);
     const chance = (id: number) => (event ? MainlineProxy.re.getDispatchPowerAndRate(id, event).power : 0);
@@ -193,7 +193,10 @@ export class MainLineAutoFightMgr {
     if (best) await MainlineProxy.re.requestMainTalentSelect(best);
   }
 
-  /** Fights a boss. Automatic play skips the battle's replay, and the dialog with the result closes by itself. */
+  /**
+   * Fights a boss during automatic play. `FightView` skips the battle's replay, and the dialog with the result closes
+   * by itself.
+   */
   private fight({ stageRefId }: StageRef) {
     MainlineEventHandler.start((hasWon: boolean) => {
       if (!hasWon) return;

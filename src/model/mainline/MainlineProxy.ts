@@ -549,7 +549,10 @@ export class MainlineProxy extends BaseProxy {
   }
 }
 
-/** Shows the rewards of a story event in a message, and lets their icons fly to the counters. */
+/**
+ * Shows the rewards of a story event in a message. Also lets each reward's icon fly to the counter that shows how many
+ * of this item the player owns.
+ */
 export function tellGains(items: readonly ItemVO[]) {
   showGainTips(items);
   GameUtil.showItemCountFlyEffectByItemVO(items);

@@ -7,7 +7,10 @@ import type { StageEventRef } from './config/StageEventRefMgr';
 
 type Traits = Pick<TalentRef, 'country' | 'growingType' | 'sex'>;
 
-/** Traits of a talent (staff member) that can help in missions, by their numbers in `buff`. */
+/**
+ * Traits of a talent (staff member) that can help in missions. The keys are the kinds of traits in
+ * `StageEventRef.buff`.
+ */
 const traitOf: Record<number, (talent: Traits) => number> = {
   1: ({ country }) => country,
   2: ({ growingType }) => growingType,

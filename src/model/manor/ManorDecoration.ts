@@ -1,4 +1,7 @@
-/** Content of one room of a manor (家园): its furniture, the soulmates who live there, and garbage. */
+/**
+ * Content of one room of a manor (家园): its furniture, the soulmates who live there, and garbage that other players have
+ * left as a prank.
+ */
 import { longToNumber } from '../../core/util/longToNumber';
 import type { CmdHomeGarbageVO } from '../../gen/proto/home_pb';
 import { ItemUtils } from '../item/ItemUtils';

@@ -40,9 +40,7 @@ export enum ManorFurnitureType {
   BulletinBoard = 33,
 }
 
-/**
- * Parent types of furniture that the player can move: plants and lamps, furniture on the floor, and wall decorations.
- */
+/** Groups of furniture that the player can move: plants and lamps, furniture on the floor, and wall decorations. */
 export enum ManorParentType {
   ParentType4 = 4,
   ParentType5 = 5,
@@ -75,7 +73,7 @@ export enum ManorFurniturePosition {
   LeftWall = 2,
 }
 
-/** Layers of which a room is drawn, from back to front. */
+/** Layers of a room's picture, from back to front. */
 export enum ManorFurnitureLayer {
   View = 0,
   Floor = 1,

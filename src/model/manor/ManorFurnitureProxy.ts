@@ -20,7 +20,10 @@ class FurnitureKinds {
   }
 
   private readonly rows = ManorRefMgr.it.getfurnitureTypeRefs();
-  /** Names of the tabs in the furnishing panel, in their order. The keys are the ids of parent types. */
+  /**
+   * Groups of furniture types, in the order of their tabs in the furnishing panel. Maps each group's id to the name of
+   * its tab.
+   */
   readonly parents = new Map(
     [...this.rows].sort((a, b) => a.refId - b.refId).map(({ type, name2 }) => [Number(type), name2]),
   );
@@ -61,8 +64,8 @@ export abstract class ManorFurnitureProxy extends BaseProxy {
   // ---- types of furniture
 
   /**
-   * Returns the ids of the tabs in the furnishing panel. Tab 0 lists the furniture that is in the room, and is left out
-   * if `withAll` is false.
+   * Returns the ids of the tabs in the furnishing panel. The first id is `ALL`, the tab with all furniture in the room.
+   * If `withAll` is false, this id is left out.
    */
   getFurnitureParentTypeIds(withAll = true) {
     const ids = [...FurnitureKinds.it.parents.keys()];
@@ -159,7 +162,7 @@ export abstract class ManorFurnitureProxy extends BaseProxy {
     void this.requestClickNewFurniture(seen.filter((refId) => this.checkIsNewFurniture(refId)));
   }
 
-  /** Marks furniture as seen, without waiting for the server's reply. */
+  /** Marks furniture as seen, and then tells the server. Screens are updated after the server's reply. */
   async requestClickNewFurniture(refIds: readonly number[]) {
     this.newFurnitureIds = this.newFurnitureIds.filter((refId) => !refIds.includes(refId));
     const reply = await SocketClient.it.send(CmdCode.HomeFurnitureNewClick, { list: [...refIds] });

@@ -21,9 +21,9 @@ export interface StageRef {
   enterScriptId: number;
   /** Id of the story scene after the stage, 0 if there is none. */
   passScriptId: number;
-  /** Item string with what players get when they pass the stage. */
+  /** Reward for passing the stage, as an item string: "1_100002_50" means 50 diamonds. */
   passReward: string;
-  /** Item string with the contents of the reward box, which players can open after the stage. */
+  /** Reward in the box that players can open after the stage, as an item string: "1_100002_50" means 50 diamonds. */
   boxReward: string;
   /** Power with which a talent (staff member) is sure to succeed in the stage's missions. */
   powerRequire: number;

@@ -4,7 +4,7 @@ import { single } from '../../../framework/single';
 
 export interface StepProcessRef {
   refId: number;
-  /** Animation file of the person. */
+  /** Animation file of the non-player character who stands on the story's map. */
   npcURL: string;
   /** 0 if the person stays on the map after the player has reached them, otherwise 1. */
   npcMiss: number;
@@ -16,7 +16,7 @@ export interface StepProcessRef {
   npcTalkTime: number;
   meTalk: string;
   meTalkTime: number;
-  /** Animation that the person on the map plays once after the story event. */
+  /** Animation that the non-player character on the map plays once after the story event. */
   npcAction: string;
   /** Animation that the player's character plays once after the story event. */
   meAction: string;

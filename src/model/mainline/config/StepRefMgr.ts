@@ -19,7 +19,7 @@ export interface StepRow {
   /** Normal price of the step in coins. */
   forwardCost: number;
   lastEventType: MainlineEventType;
-  /** Group of opponents if the step ends with a boss, otherwise empty. */
+  /** Id of the group of opponents in the boss battle at the end of the step. Empty if the step has no boss battle. */
   enemy: string;
 }
 

@@ -1,4 +1,4 @@
-/** Data table of what people on the street say at a step of the story. No screen shows it at present. */
+/** Data table of what passers-by on the story's map say at certain steps. No screen uses this table. */
 import { RefLoader } from '../../../core/config/RefLoader';
 import { single } from '../../../framework/single';
 

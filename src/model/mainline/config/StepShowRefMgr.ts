@@ -1,4 +1,4 @@
-/** Data table of the steps at which people on the street say something. No screen uses it at present. */
+/** Data table of the steps on the story's map at which passers-by say something. No screen uses this table. */
 import { RefLoader } from '../../../core/config/RefLoader';
 import { single } from '../../../framework/single';
 
