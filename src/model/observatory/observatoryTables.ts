@@ -2,7 +2,7 @@
 import type { EObservatoryShopType } from '../../core/defs/EObservatoryShopType';
 import type { DialogueRef } from '../plot/config/DialogueRefMgr';
 
-/** Settings of an observatory. There is only one data row. */
+/** Data row with the settings of the observatory activity. The data table has only this row. */
 export interface ObservatoryConfigRef {
   refId: number;
   /** Feature (`eFnId`) that opens the observatory. */
@@ -17,7 +17,7 @@ export interface ObservatoryConfigRef {
   productId: number;
   /** Suit that players can win in the observatory. Players who own the whole suit can hold a feast. */
   suitRefId: number;
-  /** Item that represents the observatory's stars. Players collect stars for the rewards on the star track. */
+  /** Item ID of the stars, which players collect in this activity. Collecting enough stars unlocks rewards. */
   itemRefId: number;
   /** 1 if the observatory has no ranking contest and no feasts. */
   feedback: number;
@@ -29,7 +29,7 @@ export interface ObservatoryConfigRef {
   giftGetCount: number;
   /** How long a feast lasts, in minutes. */
   feastTime: number;
-  /** Minutes before a host can invite everybody again. */
+  /** Minutes before the host of a feast can invite all players again. */
   inviteTime: number;
   /** Price of one more attempt at reading the stars, as an item string. */
   astrologyCost: string;
@@ -91,7 +91,7 @@ export interface ObservatoryStageRef {
   cost: string;
   /** Number of the observatory's stars that the player wins. It is multiplied by the contest result, from 1 to 3. */
   starCount: number;
-  /** Other items that the player wins, as an item string. Their counts are multiplied by the contest result. */
+  /** Items that the player wins besides stars, as an item string. The contest result (1 to 3) multiplies them. */
   reward: string;
 }
 

@@ -39,7 +39,7 @@ const hostCan: Partial<Record<eFnId, () => boolean>> = {
 const MOST = 2;
 
 export class OffLineUtils {
-  /** IDs of the features that became available to the player most recently. */
+  /** IDs of the features in the latest `FUC_OPEN_NEW` event, which reports newly unlocked features. */
   private opened: readonly number[] = [];
   /** How many pop-ups have opened by themselves since the client started. */
   private shown = 0;
@@ -50,7 +50,8 @@ export class OffLineUtils {
   }
 
   /**
-   * Opens the first pop-up. No second one follows if the player has just read notices, or has already logged in today.
+   * Starts the series of pop-ups after the login. Allows one pop-up fewer if the player has just read notices, or has
+   * already logged in today.
    */
   static openOffLine(hasNotices = false) {
     if (hasNotices || !GlobalData.player.vo.todayFirstLogin) single(OffLineUtils).shown++;
@@ -148,8 +149,8 @@ export class OffLineUtils {
   }
 
   /**
-   * Returns true if the player should be asked to follow the game, because `isWanted` is true or the feature has just
-   * been unlocked. Always false if the feature is locked, or if the platform doesn't support it.
+   * Returns true if it is time to ask the player to follow the game on Weibo, or to subscribe on WeChat. Always false
+   * if `fnId` is locked, or if the platform doesn't support it.
    */
   private isDue(fnId: eFnId, isWanted = false) {
     return (isWanted || this.opened.includes(fnId)) && OpenMgr.checkOpenId(fnId) && !!hostCan[fnId]?.();

@@ -7,7 +7,7 @@ export abstract class OneYuanOfferProxy extends TimedOfferProxy<OneYuanRecord, O
     return this.activityMap.get(activityId) ?? null;
   }
 
-  /** Claims the rewards of all days up to today. Does nothing for a gift that gives everything at once. */
+  /** Does nothing by default. Subclasses with daily rewards claim the rewards of all days up to today. */
   claim(_activityId: string): unknown {
     return undefined;
   }

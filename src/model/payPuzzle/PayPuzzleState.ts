@@ -9,8 +9,7 @@ export interface PayPuzzleTabRef {
   /** How much the player must pay on one day to complete a task. `PayPuzzleConfigRef.type` sets the unit. */
   payAmount: number;
   /**
-   * File name of the picture. If the reward for the picture is a soulmate's clothes, this is also the ID of the
-   * clothes.
+   * Name of the picture file, without `.jpg`. If `type` is 2, this is also the ID of the clothes that the player wins.
    */
   rewardBuyShowItemId: number;
   /** Reward for the whole picture, as an item string. */

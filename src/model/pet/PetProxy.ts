@@ -221,7 +221,9 @@ export class PetProxy extends BaseProxy {
 
   // ---- limits of injections and stars
 
-  /** Returns the data row for the pet's injection level. */
+  /**
+   * Returns the data row for the pet's injection level. Injections (附灵) are upgrades that raise the pet's attributes.
+   */
   private stage({ itemRefId, injectionInfo }: Pet) {
     return PetSoulRefMgr.it.getPetSoulRef(itemRefId, injectionInfo?.level ?? 0);
   }
@@ -350,8 +352,8 @@ export class PetProxy extends BaseProxy {
   }
 
   /**
-   * Returns the path of the handbook's badge. With a dot before `btnBook`, the badge would also show on the button for
-   * hatching pets.
+   * Returns the path of the handbook's badge. There is no dot before `btnBook`: a dot would make the button for
+   * hatching pets a parent, and parents show the badges of their children, too.
    */
   getRPPathLotteryBook() {
     return `${this.getRPPathLottery()}btnBook`;
@@ -391,7 +393,7 @@ export class PetProxy extends BaseProxy {
     const pet = reply.operatorType ? this.getPetInfoByUniqueId(reply.uniqueId) : undefined;
     if (pet) {
       const formerOwner = pet.talentRefId;
-      // This must happen before `updateTalentPet`, which calculates the talent's power with the new pet.
+      // `updateTalentPet` calculates a talent's power with the pet that they own, so the pet's owner must change first.
       pet.talentRefId = reply.talentRefId;
       TalentProxy.re.updateTalentPet(formerOwner, 0);
     }

@@ -27,7 +27,10 @@ export interface Owner {
 
 type Missing = null | undefined;
 
-/** Functions that find data rows. The client and the sandbox load their data tables in different ways. */
+/**
+ * Functions that find rows in the data tables. The client and the local test server each have their own, because they
+ * load the tables in different ways.
+ */
 export interface PetRows {
   level(itemRefId: number, level: number): PetLevelRef | Missing;
   star(itemRefId: number, star: number): PetStarRef | Missing;
@@ -49,7 +52,7 @@ export const capOf: Partial<Record<number, Cap & keyof PetSoulRef>> = {
   [def]: 'maxDef',
 };
 
-/** Returns the IDs of the pets that belong to a set of the handbook. */
+/** Returns the IDs of the pets in one of the handbook's sets. */
 export const petsOf = ({ petId }: PetBookRef) => petId.split(',').map(Number);
 
 /** Returns the IDs of the talents (staff members) or countries that a skill strengthens. */

@@ -73,7 +73,7 @@ export class PetUtil {
     return write(next.attrRefId, more, isPercent);
   }
 
-  /** Fills a line that compares the current and the next value of an attribute. */
+  /** Shows an attribute's name, current value and next value in the labels of `box`. */
   static setBox(box: Node, name: string, current: string, next: string) {
     const texts = { txtName: name, txtCur: current, txtNext: next };
     for (const [label, text] of Object.entries(texts)) {

@@ -4,10 +4,10 @@ import type { CmdPlayerAttrVO, CmdPlayerPersonality, CmdPlayerVO, CmdPrankInfo }
 import { CmdPlayerPersonalityType } from '../../runtime/net/protocol/enums';
 import { attrValue } from './attrValue';
 
-/** Item of one type that the player wears, such as a portrait or a title. `refId` is 0 for none. */
+/** Portrait, portrait frame, speech bubble or title of a player. `refId` is 0 if the player has chosen none. */
 export type Personality = Pick<CmdPlayerPersonality, 'type' | 'refId'>;
 
-/** Attributes that contain the ID of a worn item, such as a portrait, and the type of that item. */
+/** Maps player attributes to item types. For example, `avatarId` holds the ID of an item of the type `avatar`. */
 const wornIds = new Map<string, CmdPlayerPersonalityType>([
   ['avatarId', CmdPlayerPersonalityType.avatar],
   ['avatarFrameId', CmdPlayerPersonalityType.avatarFrame],

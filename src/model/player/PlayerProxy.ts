@@ -54,7 +54,9 @@ export interface TitleRecord {
   refId: number;
   /** How many more copies of this title the player has, besides the active one. */
   count: number;
-  /** When the active title ends, in server milliseconds, or 0 if it never ends. */
+  /**
+   * When this title expires, as a Unix timestamp in milliseconds. 0 if it never expires, or hasn't been activated yet.
+   */
   overTime: number;
   /** True once the player has activated the title. Only active titles give bonuses. */
   active: boolean;
@@ -352,7 +354,7 @@ export class PlayerProxy extends BaseProxy {
     this.sendNotification(CmdCode.NewPlayerPersonalityBc);
   }
 
-  /** Updates the badges of the player profile. */
+  /** Updates the badges (red dots) for new titles, portraits, portrait frames and speech bubbles. */
   private checkNewPersonality() {
     const badges = badgeControllers.get('personalCtrl') as { checkNewPersonality?(): void } | undefined;
     badges?.checkNewPersonality?.();

@@ -7,7 +7,7 @@ import { localStore } from '../../core/util/localStore';
 import { TimerUtils } from '../../core/util/TimerUtils';
 import { flag, mark, number, own, type Part } from './deviceChoice';
 
-/** How long `getReconnectMsg` returns a saved message, in milliseconds. */
+/** Milliseconds until a message saved by `saveReconnectMsg` expires. */
 const RECONNECT_MESSAGE_LIFE = 120_000;
 
 const today = () => TimerUtils.format(TimerUtils.serverTime, 'yyyy-MM-dd');
@@ -146,8 +146,8 @@ export class UserLocalStore {
   }
 
   /**
-   * Returns the ID of the dialogue line that followed the player's last choice, or 0 if the player hasn't chosen yet.
-   * `dialogueId` is the line that offers the choices.
+   * Returns the player's latest answer to the dialogue line `dialogueId`, as the ID of the line that follows the
+   * answer. Returns 0 if the player hasn't answered yet.
    */
   static getDialogOptionRecord(dialogueId: number) {
     return dialogOptions()[dialogueId] ?? 0;

@@ -28,7 +28,7 @@ const steps: readonly (readonly [delay: number, run: () => unknown])[] = [
   [6000, askChat(ChatChannel.System)],
 ];
 
-/** Schedules all tasks with timers of `owner`. Clearing these timers cancels the remaining tasks. */
+/** Starts a timer for each task in `steps`. `timer.clearAll(owner)` cancels the tasks that haven't started yet. */
 export function fetchLater(owner: object) {
   for (const [delay, run] of steps) timer.once(delay, owner, attempt, [run], false);
 }

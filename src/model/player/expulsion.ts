@@ -19,7 +19,7 @@ const reasons = () => [Lang.p26, Lang.p27];
 
 /**
  * Tells the player why the server has logged them out. If the reason is unknown, first waits for a message about a ban.
- * `onBan` ends the wait if it gets the same `owner`.
+ * The timer for this wait belongs to `owner`, so `onBan` needs the same `owner` to stop it.
  */
 export function onKick(type: number, owner: object) {
   markKicked(type);

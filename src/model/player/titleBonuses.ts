@@ -25,7 +25,9 @@ export function sumBonuses(rows: readonly DesignationRef[]): TitleBonuses {
   return Object.fromEntries(entries);
 }
 
-/** Lists the bonuses to income, attack and health. Leaves out the upper limits `maxAtk` and `maxHp`. */
+/**
+ * Lists the bonuses to income, attack and health. Attack and health are ranges, of which only the minimum is listed.
+ */
 export function attrLines({ operate, minAtk, minHp }: TitleBonuses): AttrLine[] {
   const [, operateName, attackName, , healthName] = Lang.propName;
   return [

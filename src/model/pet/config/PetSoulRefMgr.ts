@@ -6,7 +6,10 @@ import type { EffectRow } from '../../talent/FightAttributionVO';
 export interface PetSoulRef {
   /** ID of the kind of pet. */
   refId: number;
-  /** Injection level, starting at 0. It limits how much paid injections can increase the pet's attributes. */
+  /**
+   * Injection level, starting at 0. Injections (附灵) are upgrades that raise the pet's attributes up to the limits of
+   * this level.
+   */
   level: number;
   /** Price of one injection (附灵), which increases the pet's attributes, as an item string. */
   cost: string;
@@ -20,7 +23,7 @@ export interface PetSoulRef {
   maxHP: number;
   maxCrit: number;
   maxDef: number;
-  /** Attributes that a dialog shows when a pet has reached this injection level. */
+  /** Attributes that the dialog `PetInjectSucView` shows for this injection level. They aren't added to the pet. */
   effect: EffectRow[];
 }
 

@@ -8,7 +8,7 @@ export interface PetStarRef {
   refId: number;
   /** How many stars the pet has, starting at 0. */
   star: number;
-  /** Attributes that the stars add to the talent (staff member) who has the pet. */
+  /** Attributes that the pet's stars add to the talent (staff member) who has the pet. */
   effect: EffectRow[];
   /** Price of the next star, as an item string. */
   cost: string;
