@@ -105,8 +105,8 @@ export class ManorProxy extends ManorFurnitureProxy {
   browseModel = false;
   preventMode = false;
   /**
-   * 2 while the manor leaderboard is open, and during visits that begin there. When such a visit ends, the leaderboard
-   * opens again.
+   * Screen where a visit to another manor began: 2 for the manor leaderboard, 0 for all others. The leaderboard opens
+   * again after the visit.
    */
   openViewMark = 0;
 
@@ -269,7 +269,10 @@ export class ManorProxy extends ManorFurnitureProxy {
     void this.requestSaveNpc(areaId, () => decoration.addShowNpc(index));
   }
 
-  /** Returns the id of the room where a soulmate lives, or 0. */
+  /**
+   * Returns the id of the room where a soulmate (a character of the game) lives, or 0. `index` is the soulmate's id
+   * minus 1.
+   */
   hasShowNpc(index: number) {
     return [...this.shown].find(([, decoration]) => decoration.hasShowNpc(index))?.[0] ?? 0;
   }
@@ -464,8 +467,8 @@ export class ManorProxy extends ManorFurnitureProxy {
   }
 
   /**
-   * Cleans garbage away, or leaves some as a prank. The reply changes the room for which the request was sent, even if
-   * the player has left that manor meanwhile.
+   * Cleans garbage away, or leaves some as a prank. If the player is already in another manor when the reply arrives,
+   * the reply doesn't change the rooms there.
    */
   async requestHomeOperate(areaId: number, operate: number, garbageId?: number) {
     const { shown, otherCountInfo } = this;
@@ -581,7 +584,10 @@ export class ManorProxy extends ManorFurnitureProxy {
     this.sendNotification(CmdCode.HomeMake);
   }
 
-  /** Returns the activated bonuses of a furniture suit: for each bonus, the number of pieces that the player needs. */
+  /**
+   * Returns the activated bonuses of a furniture suit (matching set). For example, [2, 4] means the bonuses for owning
+   * 2 and 4 of its pieces.
+   */
   getSuitInfos(suitRefId: number) {
     return this._suitInfos.find((info) => info.suitRefId === suitRefId)?.counts ?? [];
   }
@@ -630,7 +636,10 @@ export class ManorProxy extends ManorFurnitureProxy {
     return this.getCollectAttrVO(this.getSuitAttrVO());
   }
 
-  /** Returns an attribute's bonus from furniture suits. The bonus for collecting furniture isn't included. */
+  /**
+   * Returns the bonus that furniture suits (matching sets) add to an attribute. Other bonuses for collected furniture
+   * aren't included.
+   */
   getAttributeByType(type: eAttributeType) {
     const { attrNum, tenThousand } = this.getSuitAttrVO().getAttrVOByType(type);
     return attrNum * (1 + tenThousand / 10000);

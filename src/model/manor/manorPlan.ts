@@ -4,7 +4,10 @@
  * The ground consists of cells. `u` counts them to the lower right, `v` to the lower left.
  */
 
-/** Distance between neighbouring cells of a room, in layout pixels: to the side, down, and up a wall. */
+/**
+ * Distance between the cells of a room, in layout pixels. The next cell on the floor is `width` further to the side and
+ * `height` further down. The next cell up a wall is `lift` higher.
+ */
 export const CELL = { width: 40, height: 20, lift: 40 };
 /** Scale at which the manor's map shows the pictures of the rooms. */
 export const ROOM_SCALE = 0.4;

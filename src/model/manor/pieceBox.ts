@@ -1,5 +1,6 @@
 /**
- * Size and anchor of furniture pictures in the manor. The placeholder pictures and the screens have to agree on them.
+ * Size and anchor of furniture pictures in the manor. The screens place the pictures with these values, and
+ * `sandbox/art/` draws placeholder pictures in this size.
  */
 import { CELL } from './manorPlan';
 
@@ -17,8 +18,8 @@ export interface PieceShape {
 }
 
 /**
- * Returns the size and the anchor of a furniture picture. The anchor is a corner of the cells that the piece covers:
- * the upper corner on the floor, and the lower left corner on a wall.
+ * Returns the size of a furniture picture, and its anchor: the point of the picture that is placed at the piece's first
+ * cell.
  */
 export function pieceBox({ gridWidth, gridHeight, tall, isOnWall }: PieceShape) {
   const right = gridWidth * CELL.width;

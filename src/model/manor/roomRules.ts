@@ -53,8 +53,8 @@ export function cellsOf({ x, y, z, width, height, position }: Standing): Cell[] 
 }
 
 /**
- * Returns the first cell of a piece on the floor or on a wall (`from`), the size of that surface (`ends`), and the
- * distance between the piece and the surface (`off`).
+ * Returns where a piece is on its floor or wall. `from` is its first cell, and `ends` is the size of the floor or wall.
+ * `off` has to be 0, otherwise the piece would hover in the air.
  */
 function fieldOf({ x, y, z, position }: Standing, room: RoomSize) {
   if (position === Floor) return { from: [x, y], ends: [room.width, room.height], off: z };
@@ -109,8 +109,8 @@ export function cellOn(position: ManorFurniturePosition, first: number, second: 
 }
 
 /**
- * Returns whether characters can walk to a position on the floor. `x` and `y` count cells, and needn't be whole
- * numbers.
+ * Tells if a position on the floor is free, blocked by furniture, or outside the room. `x` and `y` count cells, and
+ * needn't be whole numbers.
  */
 export function moveState(x: number, y: number, pieces: readonly Standing[], room: Size): EMoveStateType {
   if (x < 0 || y < 0 || x >= room.width || y >= room.height) return EMoveStateType.Transboundary;
@@ -129,7 +129,7 @@ export function moveState(x: number, y: number, pieces: readonly Standing[], roo
 // ---- drawing order of furniture and characters
 
 /**
- * Rectangle that furniture or a character covers on the floor. `x` and `y` are its upper corner. Characters have a
+ * Rectangle of cells that furniture or a character covers on the floor. It begins at `x` and `y`. Characters have a
  * width and height of 0.
  */
 export interface Footprint {

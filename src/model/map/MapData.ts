@@ -2,7 +2,7 @@
 import { loader } from '../../engine';
 import { PathUtil } from '../../runtime/assets/PathUtil';
 
-/** Map file, with only the fields that the client reads. It has the format of a tile map editor. */
+/** The fields that the client reads from a map file. */
 interface MapFile {
   width: number;
   height: number;
@@ -78,7 +78,7 @@ export class MapData {
     return { column: Math.floor((down + across) / 2), row: Math.floor((down - across) / 2) };
   }
 
-  /** Returns the position of a tile's upper corner, in layout pixels. */
+  /** Returns the position of the top corner of a diamond-shaped tile, in layout pixels. */
   cornerOf({ column, row }: Tile) {
     return {
       x: ((column - row + this.rows) * this.tileWidth) / 2,

@@ -86,8 +86,8 @@ export class MapFacade {
   }
 
   /**
-   * Returns the way to a position, or to the nearest tile that characters can reach. The way is empty if it starts on
-   * this tile.
+   * Returns the way to a position, or as near to it as characters can get. The way is empty if the character can't get
+   * any nearer.
    */
   findWay(from: { x: number; y: number }, to: { x: number; y: number }) {
     const way = this.mapData ? findWay(this.mapData, from, to) : [];

@@ -26,7 +26,10 @@ export class NewHandGiftProxy extends BaseProxy {
   }
 
   private isIncomeSeen = false;
-  /** Push about a newcomer pack. The pack's dialog opens when the player closes the dialog with the offline income. */
+  /**
+   * Server message about a newcomer pack, kept until the player closes the offline income dialog. Then the pack's
+   * dialog opens.
+   */
   private waiting: CmdNewHandGiftActiveBC | null = null;
 
   override onRegister() {
@@ -51,8 +54,8 @@ export class NewHandGiftProxy extends BaseProxy {
   }
 
   /**
-   * Stores a new pack, and opens its dialog. Sends the notification before the dialog opens, because the notification
-   * would close the dialog.
+   * Stores a new pack, and opens its dialog once the player has seen the offline income. The notification is sent
+   * first, because it would close the new dialog.
    */
   private onActive(push: CmdNewHandGiftActiveBC) {
     NewHandGiftMgr.it.updateInfo(push.infos);

@@ -10,7 +10,7 @@ interface Row {
   canBuyLimit: number;
 }
 
-/** Maximum number of items in one purchase if there is no purchase limit. */
+/** Highest number of items in one purchase, for offers that players can buy any number of times. */
 const MANY = 100;
 
 export abstract class ClothingGoods<Ref extends Row> {

@@ -6,10 +6,7 @@ import { ClothingGoods } from './ClothingGoods';
 import type { NormalClothingExchangeRef } from './normalClothingTables';
 
 export class NormalClothingExchangeVO extends ClothingGoods<NormalClothingExchangeRef> {
-  /**
-   * True if this is the first piece of the suit that the player doesn't own. They can buy it even if it would otherwise
-   * be locked.
-   */
+  /** True for the first piece of the suit that the player still needs. This piece is never locked. */
   canBuy = false;
 
   get limitType() {

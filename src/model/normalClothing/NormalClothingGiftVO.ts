@@ -1,6 +1,4 @@
-/**
- * Item that players can buy in the gift shop of a clothing activity (节气华裳), where they also collect tokens for a suit.
- */
+/** Item that players can buy in the gift shop of a clothing activity (节气华裳). */
 import { eItem } from '../../core/defs/eItem';
 import { ItemUtils } from '../item/ItemUtils';
 import { ClothingGoods } from './ClothingGoods';
@@ -11,7 +9,7 @@ export class NormalClothingGiftVO extends ClothingGoods<NormalClothingShopRef> {
     return this.ref.buyType;
   }
 
-  /** True if the item shows a badge, because it costs coins and the player has enough of them. */
+  /** True if the item should show a badge: it costs coins, isn't sold out, and the player can afford it. */
   get showRp() {
     return this.cost?.itemRefId === eItem.DOLLAR && !this.sellout && ItemUtils.isCostEnough(this.ref.cost);
   }

@@ -11,20 +11,23 @@ export interface NormalClothingConfigRef {
   suitRefId: number;
   /** Id of the cross-server contest that ranks the players, or 0 if each server has its own leaderboard. */
   kfRefId: number;
-  /** Background picture of the main screen. If this is empty, the screen shows the background of the suit. */
+  /** Background picture of the main screen. If the suit has its own background picture, that one is shown instead. */
   bg: string;
   /** File name of a picture with a motto about the season. */
   imgTitle: string;
   /** File name of a picture with the suit's name. */
   imgSuitName: string;
   desc1: string;
-  /** Text beside the items that players can use. */
+  /** Text that tells players which items they can use to get tokens. */
   desc2: string;
   /** Rules of the activity, as text for the help screen. */
   systemDesc: string;
 }
 
-/** Something that players can buy or exchange. `reward` and `cost` are item strings. */
+/**
+ * Something that players can buy or exchange. `reward` and `cost` are item strings, such as "1_100002_50" for 50
+ * diamonds.
+ */
 interface GoodsRef {
   reward: string;
   cost: string;
@@ -33,9 +36,9 @@ interface GoodsRef {
 }
 
 export enum ClothingExchangePlace {
-  /** The whole suit at once. */
+  /** Offer that exchanges tokens for the whole suit. */
   Suit = 1,
-  /** Pieces of the suit, one after another. */
+  /** Offer that exchanges tokens for a single piece of the suit. */
   Pieces = 2,
   /** Items in the token shop. */
   Shop = 3,
@@ -63,8 +66,8 @@ export interface NormalClothingPackageRef extends GoodsRef {
   /** Period of the purchase limit, such as one day: a value of `ShopItemBuyType`. */
   resetType: number;
   /**
-   * Tokens and fame that the player gets by using all items in the pack, as an item string. Fame decides the player's
-   * rank.
+   * Tokens and fame that the player gets by using all items in the pack. For example, "1_207014_30,1_207015_15" is 30
+   * tokens and 15 fame. Fame decides the player's rank.
    */
   useReward: string;
   /** Id of the product if the pack costs real money, otherwise 0. */
@@ -73,7 +76,7 @@ export interface NormalClothingPackageRef extends GoodsRef {
 
 export interface NormalClothingUseRef {
   idRef: number;
-  /** Item that gives tokens and fame when the player uses it, as an item string. */
+  /** Item that gives tokens and fame when the player uses it. For example, "1_207016_1" is one of the item 207016. */
   item: string;
   /** Tokens and fame that the player gets for using one `item`. Fame decides the player's rank. */
   useReward: string;
@@ -96,7 +99,10 @@ export interface NormalClothingRankRef {
   rank1: number;
   rank2: number;
   reward: string;
-  /** Title for the player with the best rank, as an item string. */
+  /**
+   * Title for players with these ranks. Titles are items: "1_1900003_1" is one of the item 1900003. Empty if there is
+   * no title.
+   */
   designation: string;
 }
 

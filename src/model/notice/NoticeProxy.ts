@@ -113,7 +113,7 @@ export class NoticeProxy extends BaseProxy {
     await this.ask(type, GameConfig.noticeUrl, fields, isManual);
   }
 
-  /** Loads scrolling notices again, because the server has sent a push that there are new ones. */
+  /** Loads the scrolling notices. Called when the server announces new ones. */
   private refreshRoll() {
     void this.ask(ROLL_SYSTEM, GameConfig.rollUrl, {}, false);
   }
@@ -168,8 +168,8 @@ export class NoticeProxy extends BaseProxy {
   }
 
   /**
-   * Removes a notice that has finished scrolling, and starts the next one. Only `ROLL_CUSTOM` and `ROLL_SYSTEM` notices
-   * scroll.
+   * Called when a notice has finished scrolling or has expired. Removes this notice from the queue, and starts the next
+   * one.
    */
   private checkRoll(notice: NoticeVO) {
     if (notice.type === ROLL_CUSTOM || notice.type === ROLL_SYSTEM) notice.tick.delRollNotice(notice.id);

@@ -1,4 +1,7 @@
-/** Notice (公告) from the operator, or a chat message that scrolls across the screen in the same way. */
+/**
+ * Notice (公告) from the operator: text in a dialog, or a line that scrolls across the screen. Chat messages that scroll
+ * are notices, too.
+ */
 import { Minute } from '../../core/defs/Constants';
 import { REQ } from '../../core/defs/classes';
 import { eNOTICE_TYPE } from '../../core/defs/eNOTICE_TYPE';

@@ -170,7 +170,7 @@ it('scrolls notices from the operator and the chat one at a time', async () => {
   expect(line()).toBe('the first');
   await player.wait(6000);
   expect(line()).toBe('the second');
-  // Other screens hide the notice. It goes on when the player is back in the city.
+  // The notice is hidden and stops while the mail screen is open. It continues to scroll when that screen closes.
   const isSeen = () => LayerMgr.it.tipsLayer.findByName('lbLine')?.parent?.parent?.visible;
   await player.open('EmailView');
   await player.wait(10_000);

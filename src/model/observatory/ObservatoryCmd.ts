@@ -1,6 +1,6 @@
 /**
- * Opens a feast that a player holds in the observatory activity (观星). Also asks players who have won the activity's
- * whole suit of clothes whether they want to hold a feast.
+ * Opens the screen of a player's feast in the observatory activity (观星). Players can hold a feast when they have won
+ * the activity's whole suit of clothes. This command also asks them whether they want to.
  */
 import { ClothingSuitRefMgr } from '../../core/config/ClothingSuitRefMgr';
 import { NotifyName } from '../../core/defs/NotifyName';

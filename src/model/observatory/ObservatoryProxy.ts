@@ -341,7 +341,7 @@ export class ObservatoryProxy extends BaseProxy {
     }
   }
 
-  /** Returns the feasts of an observatory, by the player ID of the host. */
+  /** Returns all feasts of an observatory activity. The keys are the player IDs of the hosts. */
   getFeastVODict(activityId: string): ReadonlyMap<number, ObservatoryFeastVO> | undefined {
     return this.feasts.get(activityId);
   }
@@ -364,8 +364,8 @@ export class ObservatoryProxy extends BaseProxy {
   }
 
   /**
-   * Returns true if the player owns the observatory's whole suit, but hasn't held a feast yet. If `itemRefId` is given,
-   * it must also be a piece of the suit.
+   * Returns true if the player owns the activity's whole suit of clothes, and hasn't held a feast yet. Some activities
+   * have no feasts (`feedback`). If `itemRefId` is given, it must be a piece of the suit.
    */
   isCanOpenFeast({ activityId, refMgr }: ObservatoryVO, itemRefId?: number) {
     const config = refMgr.getConfigRef();
@@ -379,14 +379,14 @@ export class ObservatoryProxy extends BaseProxy {
 
   // ---- reactions to changed activities and items
 
-  /** Loads an observatory again when its activity is added or changed. */
+  /** Loads the data of an observatory activity when the activity is added or changed. */
   private onListed(activityId?: string, type?: CmdEnumActivityType) {
     if (!activityId || type !== observatory) return;
     for (const kept of [this.vos, this.refMgrs, this.feasts]) kept.delete(activityId);
     void this.refresh(activityId);
   }
 
-  /** Updates badges and screens when an observatory has ended and only its rewards can still be claimed. */
+  /** Updates badges and screens when an observatory activity ends. From then on, players can only claim its rewards. */
   private onRewarding(...types: CmdEnumActivityType[]) {
     const activityIds = [...this.vos.keys()];
     if (!types.includes(observatory) || !activityIds.length) return;

@@ -57,7 +57,10 @@ export class ObservatoryRefMgr {
     return guests.length ? GameUtil.getRandomOne(guests) : null;
   }
 
-  /** Loads the story scenes of this observatory. They replace those of any other observatory. */
+  /**
+   * Puts this activity's dialogues into `DialogueRefMgr`, where they replace the dialogues of other observatory
+   * activities.
+   */
   setDialogueAndStage() {
     DialogueRefMgr.it.setObservatoryDialogue(this.rows('observatoryDialogueRef'));
   }

@@ -76,7 +76,7 @@ export class ObservatoryUtils {
     outline(label, ranks[theme]);
   }
 
-  /** Colours the label of the button for star readings. */
+  /** Colours the label of the button for star readings (fortune-telling). */
   static setLabelColor3(theme: number, label: Label) {
     outline(label, astrology[theme]);
   }
@@ -107,7 +107,7 @@ export class ObservatoryUtils {
     outline(label, counts[theme] ?? counts[6]);
   }
 
-  /** Colours the text with the bonus from the latest star reading. */
+  /** Colours the text that shows the player's bonus from the latest star reading (fortune-telling). */
   static setLabelColor9(theme: number, label: Label) {
     paint(label, drops[theme]);
   }

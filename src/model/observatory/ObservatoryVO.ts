@@ -6,7 +6,7 @@ import type { ObservatoryRefMgr } from './ObservatoryRefMgr';
 
 export class ObservatoryVO {
   activityId = '';
-  /** True if the player can still sign in today. */
+  /** True if the player can still claim today's sign-in reward. */
   sign = false;
   signDays = 0;
   /** True if the player has bought access to the paid rewards for collecting stars. */

@@ -13,7 +13,10 @@ import { ObservatoryProxy } from './ObservatoryProxy';
 
 const find = (fnId: number) => ObservatoryProxy.re.getActivityVO(fnId);
 
-/** Returns the observatory activity whose shop a link opens. Prefers a running one: ended ones don't sell anything. */
+/**
+ * Returns an observatory activity that is still running, or the first activity if all have ended. Ended activities
+ * don't sell anything.
+ */
 function sellingNow() {
   const activities = DynamicActivityProxy.re.getActivityVOs(Kind.observatory);
   return activities.find(({ isUse }) => isUse) ?? activities.at(0);

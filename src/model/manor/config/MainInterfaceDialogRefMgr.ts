@@ -1,4 +1,7 @@
-/** Data table of lines that soulmates say while they walk around in the manor (家园). */
+/**
+ * Data table of lines that soulmates say while they walk around in the manor (家园). Soulmates are characters whose
+ * affection the player wins.
+ */
 import { RefLoader } from '../../../core/config/RefLoader';
 import { single } from '../../../framework/single';
 

@@ -9,7 +9,7 @@ export interface HomeAreaRef {
   /** Id of the room. The ids count up from 1 without a gap. */
   area: number;
   name: string;
-  /** Furniture that comes with the room, as an item string. */
+  /** Furniture that the player gets with the room. For example, "1_420101_1" is one of the item 420101. */
   unlockReward: string;
   /** Width and depth in cells, such as "12_12". */
   region: string;
@@ -22,7 +22,7 @@ export interface HomeAreaRef {
 }
 
 export interface FurnitureRef {
-  /** Id of the piece of furniture. Its item has the same id. */
+  /** Id of the piece of furniture. The piece is also an item, with the same id. */
   refId: number;
   name: string;
   type: number;
@@ -46,8 +46,8 @@ export interface FurnitureRef {
   /** File name of an extra picture: the upper part of a gate, or the corner of an outer wall. Otherwise empty. */
   iconUP: string;
   /**
-   * File names of pictures, joined by "#". A room's wall has one for each `EWallType`, an outer wall only one for its
-   * door.
+   * File names of a wall's pictures, joined by "#". Walls of rooms have a picture for each `EWallType`. For an outer
+   * wall, this is only the picture of its door.
    */
   iconWall: string;
 }
