@@ -42,7 +42,7 @@ export class SoulmateStages {
   private readonly chapters = new Map<number, SoulmateChapterInfoVO[]>();
   /** Stages by soulmate ID. */
   private readonly stages = new Map<number, StageMap>();
-  /** Stages where players can get the item whose details they opened last, by stage ID. */
+  /** Stages that give the item last shown in `ItemInfoDialog`. The keys are stage IDs. */
   private readonly sources = new Map<number, SoulmateInfoItemVO>();
 
   clear() {

@@ -1,4 +1,4 @@
-/** Functions about soulmates (知己), characters whose affection players win: chapters, presents, greetings, bonuses. */
+/** Functions for the chapters, presents, greetings and bonuses of soulmates (知己), whose affection players win. */
 import { ESoulmateId } from '../../core/defs/ESoulmateId';
 import { eSoulmateStageType } from '../../core/defs/eSoulmateStageType';
 import { GameUtil } from '../../core/util/GameUtil';
@@ -23,7 +23,7 @@ export const MORE_WAYS = -1;
 /** How many greetings a soulmate can use at intimacy level 0. Each level adds one more. */
 const FIRST_GREETINGS = 2;
 
-/** Maps links (numbers of `eGetWay`) to the soulmates whose chapters they open. */
+/** Maps each link that opens a soulmate's chapters to this soulmate. The keys are values of `eGetWay`. */
 const clubs: Partial<Record<number, ESoulmateId>> = {
   38: ESoulmateId.MY,
   294: ESoulmateId.SGMY,
@@ -42,7 +42,7 @@ export class SoulmateUtil {
       .sort((a, b) => a.sort - b.sort);
   }
 
-  /** Returns the outfit contests of a chapter. Only these stages have a leaderboard. */
+  /** Returns the stages of a chapter that are outfit contests. Only outfit contests have a leaderboard. */
   static getChapterStage(chapterRefId: number) {
     return SoulmateUtil.getChapterStageTotalStars(chapterRefId);
   }
@@ -84,7 +84,7 @@ export class SoulmateUtil {
 
   // ---- bonuses for talents
 
-  /** Returns the bonuses that a talent gets from the skills and clothes of all soulmates. */
+  /** Returns the bonuses that a talent (staff member) gets from the skills and clothes of all soulmates. */
   static getSkillAttr({ ref }: { ref: { country: number } }) {
     const skills = SoulmateProxy.re
       .getSoulmateInfos()

@@ -42,7 +42,7 @@ export function getGuildFeastTaskRefItems(rewards: readonly CmdItemVO[], found: 
   }
 }
 
-/** Shows how many skill points (心悦值) the player has got from a soulmate. */
+/** Shows how many skill points (心悦值) a soulmate has just given to the player. */
 export function tellDelight({ soulmateRefId, reward }: CmdSoulmateRandomDialogVO) {
   const delight = getDelightedItem(reward);
   const name = SoulmateRefMgr.it.getSoulmateRefById(soulmateRefId)?.name;

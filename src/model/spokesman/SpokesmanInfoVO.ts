@@ -23,11 +23,11 @@ export enum Ban {
 export class SpokesmanInfoVO {
   /** The current spokesman. Undefined in the first hours of a term, when nobody holds the title. */
   curInfo: CmdSpokesmanPlayer | undefined;
-  /** The same player as in `curInfo` or, while nobody is spokesman, the previous spokesman. */
+  /** The player who most recently became spokesman, even if their term is over. */
   lastInfo: CmdSpokesmanPlayer | undefined;
   /** Server time at which the next spokesman is chosen, in milliseconds. */
   nextSettlementTime = 0;
-  /** IDs of the claimed rewards. Each reward is for a certain number of terms as spokesman. */
+  /** IDs of the claimed rewards. The more often players become spokesman, the more rewards they can claim. */
   countRefs: number[] = [];
   /** How many times the player has been spokesman. */
   serveCount = 0;
@@ -85,7 +85,7 @@ export class SpokesmanInfoVO {
     return left > 0 ? TimerUtils.leftTime(left) : '';
   }
 
-  /** Returns true if the player has claimed this reward, which is for a certain number of terms as spokesman. */
+  /** Returns true if the player has claimed this reward. Players unlock it by becoming spokesman often enough. */
   getIsGetReward(refId: number) {
     return this.countRefs.includes(refId);
   }

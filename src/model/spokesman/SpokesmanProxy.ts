@@ -65,7 +65,7 @@ export class SpokesmanProxy extends BaseProxy {
   readonly historyVOs = new Map<number, SpokesmanHistoryVO>();
   /** Current leaderboard by wealth. The best player becomes the next spokesman. */
   rankVO: SpokesmanRankVO | null = null;
-  /** Final leaderboard of an earlier term. */
+  /** Earlier leaderboard by wealth, whose best player became spokesman. */
   private lastRank: SpokesmanRankVO | null = null;
 
   override onRegister() {
@@ -174,9 +174,7 @@ export class SpokesmanProxy extends BaseProxy {
     if (hasCome && rank === this.rankVO) this.sendNotification(CmdCode.SpokesmanRank);
   }
 
-  /**
-   * Loads the next page of an earlier term's final leaderboard. `time` is when the winner of that term got the title.
-   */
+  /** Loads the next page of an earlier leaderboard, whose best player became spokesman at `time`. */
   async sendSpokesmanHistoryRank(time: number, reset = true) {
     if (reset || !this.lastRank)
       this.lastRank = new SpokesmanRankVO((page) =>

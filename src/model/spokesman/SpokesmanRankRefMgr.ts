@@ -10,13 +10,13 @@ export interface SpokesmanRankRef {
   /** Type of the ranking contest; 0 if the data row is for a leaderboard of guild members. */
   newType: number;
   /**
-   * `KFChallengeGuildRankProxy.KFTypePlayer` if the data row is for ranks among the members of a guild; 0 if it is for
-   * a ranking contest.
+   * Type of the leaderboard of guild members (`KFChallengeGuildRankProxy.KFTypePlayer`); 0 if the data row is for a
+   * ranking contest.
    */
   type: number;
-  /** Best rank for which players get the wealth in `sc`. */
+  /** Best rank in the range that this data row is for. */
   rank1: number;
-  /** Worst rank for which players get the wealth in `sc`. */
+  /** Worst rank in the range that this data row is for. */
   rank2: number;
   /** Wealth that the player gets for the rank. */
   sc: number;
@@ -29,12 +29,12 @@ export class SpokesmanRankRefMgr {
 
   private readonly rows = RefLoader.it.gainDict<SpokesmanRankRef>('SpokesmanRankRef');
 
-  /** Returns the data row for a range of ranks in a ranking contest. */
+  /** Returns the data row for the ranks from `rank1` to `rank2` in ranking contests of the type `newType`. */
   getRefByNewType(newType: number, rank1: number, rank2: number) {
     return this.find((row) => !!newType && row.newType === newType && row.rank1 === rank1 && row.rank2 === rank2);
   }
 
-  /** Returns the data row for a player's rank on a leaderboard of guild members. */
+  /** Returns the data row for a guild member's rank (`place`) on a leaderboard of the type `type`. */
   getRefByType(type: number, place: number) {
     return this.find((row) => !!type && row.type === type && row.rank1 <= place && place <= row.rank2);
   }

@@ -23,7 +23,7 @@ export interface KFStallRef {
   level: number;
   /** How many slots the stall has. Each is for one player. */
   maxPlayers: number;
-  /** How many times the defenders of a slot recover after a defeat. Attackers have to beat them once more each time. */
+  /** How often a slot's defenders recover after a defeat. If 1, attackers must win two battles to take the slot. */
   redStar: number;
   /** Item that players earn at the stall. */
   itemRefId: number;
@@ -45,7 +45,7 @@ export class KFStallMgr {
   serverIds: readonly number[] = [];
   /** Last week's best players in the cross-server market. */
   weekTips: CmdKFStallWeekTips | undefined;
-  /** IDs of the players who have taken stalls from this player. */
+  /** IDs of the player's enemies. An enemy is somebody who has taken a stall from the player. */
   enemyIds: readonly number[] = [];
   private readonly rows = RefLoader.it.gainDict<KFStallRef>('KFStallRef', '${stallRefId}');
   private readonly ranks = new Map<number, CommonRankVO[]>();

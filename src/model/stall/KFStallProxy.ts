@@ -165,7 +165,7 @@ export class KFStallProxy extends BaseProxy {
     else ViewMgr.it.pushByName(STREET, { pushView });
   }
 
-  /** Shows the details of a stall on the player's own server, on top of the screen with its street. */
+  /** Switches the open `StallStreetView` to a stall's street, and then opens the stall's details. */
   dealStall({ stallRefId }: { stallRefId: number }) {
     const row = StallRefMgr.it.getStallRefById(stallRefId);
     if (!row) return;

@@ -63,7 +63,7 @@ export class KFStallVO {
     return !!this.myInfo || StallProxy.re.teams.some(({ stallRefId }) => stallRefId === this.refId);
   }
 
-  /** How many slots are held by players who have taken stalls from this player. */
+  /** How many slots the player's enemies hold. An enemy is somebody who has taken a stall from the player. */
   get enemyNum() {
     return this.seats.filter(({ isMyEnemy }) => isMyEnemy).length;
   }

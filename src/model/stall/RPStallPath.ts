@@ -13,8 +13,8 @@ export class RPStallPath {
   }
 
   /**
-   * Badge on a button that opens the battle reports. `place` is where the button is: 1 for the list of areas, 2 for a
-   * street, 3 for the cross-server market, and 4 for the tab with the reports.
+   * Returns the path of the badge for battle reports. `place` says where the badge is: 1 in the list of areas, 2 in a
+   * street, 3 in the cross-server market, 4 on the tab with the reports.
    */
   static historyPath(place = 1) {
     return RPPathMgr.p3(RPStallPath.basePath(), 'history', String(place));

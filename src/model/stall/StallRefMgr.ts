@@ -18,9 +18,9 @@ export interface StallRef {
   reward: string;
   /** ID of the guards who defend the stall if no player holds it. */
   groupId: number;
-  /** Background picture of the street. */
+  /** Background picture of the stall's street. */
   stallBG: string;
-  /** Number of the street's layout, from 1 to 4. */
+  /** Layout of the stall's street, from 1 to 4. */
   stallBGType: number;
   stallIcon: string;
 }

@@ -1,6 +1,6 @@
 /**
- * Data of the player's suit show (服饰展), where suits of clothes earn items: the theme, the slots for suits, the income,
- * and suits borrowed from friends.
+ * Data of the player's suit show (服饰展), where suits of clothes earn items. Contains the theme, the slots for suits, the
+ * income, and suits borrowed from friends.
  */
 import { type ClothingSuitRef, ClothingSuitRefMgr } from '../../core/config/ClothingSuitRefMgr';
 import { longToNumber } from '../../core/util/longToNumber';

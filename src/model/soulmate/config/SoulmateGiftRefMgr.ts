@@ -7,7 +7,10 @@ export interface SoulmateGiftRef {
   refId: number;
   /** IDs of the soulmates that like this present best. */
   soulmateIds: number[];
-  /** Intimacy that the present gives. Soulmates who like it best give more. Only the server uses this number. */
+  /**
+   * Intimacy that the player gains with this present. The server multiplies it if the present is the soulmate's
+   * favourite.
+   */
   intimacy: number;
 }
 

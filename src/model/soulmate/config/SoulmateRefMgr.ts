@@ -1,4 +1,6 @@
-/** Data table of the soulmates (知己), characters whose affection the player wins: names, pictures, voices and texts. */
+/**
+ * Data table with the names, pictures, voices and texts of soulmates (知己), characters whose affection the player wins.
+ */
 import { RefLoader } from '../../../core/config/RefLoader';
 import { single } from '../../../framework/single';
 

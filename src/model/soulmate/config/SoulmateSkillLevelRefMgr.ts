@@ -4,7 +4,7 @@ import { single } from '../../../framework/single';
 import type { EffectRow } from '../../talent/FightAttributionVO';
 
 export interface SoulmateSkillLevelRef {
-  /** Identifies the level's skill, whose data row in `SoulmateSkillRef` has the same number. */
+  /** The level belongs to the skills in `SoulmateSkillRef` that have the same `effectRefId`. */
   effectRefId: number;
   level: number;
   effect: EffectRow[];

@@ -12,9 +12,9 @@ export interface SoulmateSkillRef {
   targetIntimacyDesc: string;
   /** Intimacy that unlocks the skill. */
   targetIntimacy: number;
-  /** Identifies the skill's levels, whose data rows in `SoulmateSkillLevelRef` have the same number. */
+  /** The skill's levels are the data rows of `SoulmateSkillLevelRef` that have the same `effectRefId`. */
   effectRefId: number;
-  /** Country whose talents get the bonus; 0 for the talents of all countries. */
+  /** Country of the talents (staff members) who get the bonus; 0 if all talents get it. */
   country: number;
 }
 
