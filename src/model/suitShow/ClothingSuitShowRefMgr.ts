@@ -8,9 +8,9 @@ import { single } from '../../framework/single';
 export interface ClothingSuitShowRef {
   clothingSuitShowRefId: number;
   name: string;
-  /** Type of the suits that match the theme, as the id of a data row in `ClothingSuitTypeRef`. */
+  /** Suits of this type match the theme and earn more. The number is the id of a data row in `ClothingSuitTypeRef`. */
   suitTypeRefId: number;
-  /** Income per minute of a show without any suits, as an item string. */
+  /** Items that the show earns per minute without the bonuses of its suits, as an item string. */
   showReward: string;
 }
 

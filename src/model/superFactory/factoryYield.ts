@@ -7,7 +7,7 @@ import { FightAttributionVO } from '../talent/FightAttributionVO';
 import type { SuperFactoryRewardRef } from './SuperFactoryRefMgr';
 
 const WHOLE = 10_000;
-/** Fraction of the items that the player loses for each robbery if they end the production early. */
+/** If the player ends a production early, each robbery of the factory costs them this fraction of the items. */
 const EARLY_LOSS = 0.05;
 
 type Yield = Pick<SuperFactoryRewardRef, 'resources'>;
@@ -39,8 +39,8 @@ export function boostOf(count: number) {
 }
 
 /**
- * Returns the power of a team that the player has strengthened `count` times. Each strengthening adds 1 percent to the
- * sum of `powers`, which already include the attack bonus from `boostOf`.
+ * Returns the total power of a team that the player has strengthened `count` times. `powers` already include the attack
+ * bonus from `boostOf`. The total then rises by another 1 percent for each time.
  */
 export const boosted = (powers: readonly number[], count: number) =>
   powers.reduce((sum, power) => sum + power, 0) * (1 + count / 100);

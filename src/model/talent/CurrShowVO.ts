@@ -4,7 +4,7 @@ export class CurrShowVO {
     readonly countOne: string,
     readonly countTwo: string,
     readonly unit: string,
-    /** Name of the value. If the line has no values, this is the whole text. */
+    /** Label of the two values. Some lines on the screen have no values, and only show this label. */
     public name: string,
   ) {}
 }

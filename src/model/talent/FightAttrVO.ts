@@ -1,4 +1,7 @@
-/** One attribute in a `FightAttributionVO`: a value, and a ratio in ten-thousandths. */
+/**
+ * One attribute in a `FightAttributionVO`, such as attack. It has a fixed value (`attrNum`), and a percentage bonus in
+ * ten-thousandths (`tenThousand`): 500 means 5%.
+ */
 import { eAttributeType } from '../../core/defs/eAttributeType';
 import { Lang } from '../../core/text/Lang';
 import { MathUtil } from '../../core/util/MathUtil';

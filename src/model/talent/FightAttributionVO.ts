@@ -1,6 +1,7 @@
 /**
  * Set of attributes, such as attack and health. The strength of a talent (staff member) is the sum of many such sets.
- * Ratios are in ten-thousandths. The server uses this class, too, so it must not import any screens.
+ * Each attribute has a value, and a percentage bonus in ten-thousandths. The server uses this class, too, so it must
+ * not import any screens.
  */
 import { eAttributeType } from '../../core/defs/eAttributeType';
 import type { Dictionary } from '../../framework/Dictionary';

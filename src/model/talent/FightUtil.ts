@@ -1,4 +1,7 @@
-/** Calculates power, attributes and shop income for all features. Only `calculateTogether` caches results. */
+/**
+ * Calculates the power and attributes of talents (staff members), and the income of shops. Only `calculateTogether`
+ * caches results.
+ */
 import { eAttributeType } from '../../core/defs/eAttributeType';
 import { ATTR_STR_MAP } from '../../core/defs/Labels';
 import { MathUtil } from '../../core/util/MathUtil';

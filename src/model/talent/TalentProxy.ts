@@ -1,4 +1,4 @@
-/** State and requests of talents (门客, staff members): players train them, and choose who fights. */
+/** Keeps the player's talents (门客, staff members), and sends requests to train them or to choose who fights. */
 import { ConstantRefMgr } from '../../core/config/ConstantRefMgr';
 import { eGetWay } from '../../core/defs/eGetWay';
 import { ITEM_QUALITY } from '../../core/defs/ITEM_QUALITY';
@@ -280,7 +280,7 @@ export class TalentProxy extends BaseProxy {
     return level >= Number(ConstantRefMgr.it.getConstantRefById('AureoleUnlock')?.value ?? 0);
   }
 
-  /** Returns the data rows of all stars that are on the same star map as star number `level`. */
+  /** Finds the star with this `level`, and returns the data rows of all stars on the same star map. */
   getPotentialRefWithStarMapByLevel(level: number) {
     const row = TalentProficiencyRefMgr.it.getTalentProficiencyRefById(level);
     return row && TalentProficiencyRefMgr.it.getTalentProficiencyRefByMapId(row.starMap);
@@ -338,7 +338,7 @@ export class TalentProxy extends BaseProxy {
     this.sendNotification(CmdCode.TalentStarUp, talentRefId);
   }
 
-  /** Resets a talent. The player gets everything back that was spent on them, except for their stars. */
+  /** Resets a talent and refunds the items spent on them. The talent keeps their stars, which aren't refunded. */
   async sendTalentReset(talentRefId: number) {
     if (talentRefId <= 0) return;
     const { talentInfo, reward, pet } = await SocketClient.it.send(CmdCode.TalentReset, { talentRefId });

@@ -181,7 +181,10 @@ export class TalentRecruitProxy extends BaseProxy {
     return this.stateOf(type)?.diamondNum ?? 0;
   }
 
-  /** Returns when the next draw is free. Returns a huge number if no draw is free or the pool hasn't loaded yet. */
+  /**
+   * Returns the time of the next free draw. Returns a huge number if these draws are never free, or if the prize pool
+   * hasn't loaded yet.
+   */
   getLotteryFreeTime(type: number): number {
     const row = PoolInfoRefMgr.it.getPoolInfoRefById(TalentRecruitProxy.lotteryIds[type]);
     const state = this.stateOf(type);
@@ -272,8 +275,8 @@ export class TalentRecruitProxy extends BaseProxy {
   }
 
   /**
-   * Path of the badge for free slots in the wish list. The path is separate from the recruiting badge, because free
-   * slots shouldn't turn on that badge.
+   * Key of the badge for free slots in the wish list. It isn't below the recruiting badge in the tree of badges,
+   * because free slots shouldn't turn on the recruiting badge.
    */
   getTalentRecruitWishPath() {
     return `${this.getTalentRecruitPath()}Wish`;

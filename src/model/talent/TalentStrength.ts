@@ -174,7 +174,10 @@ export class TalentStrength {
 
   // ---- all attributes, and power
 
-  /** Returns the attributes that each source gives the talent. Other features add more sources, such as a vehicle. */
+  /**
+   * Returns a talent's attributes, separately for each source, such as level or skills. Callers add sources from other
+   * features, such as vehicles.
+   */
   sources(talent: TalentState, team: Team): Sources {
     return {
       table: this.table(talent),

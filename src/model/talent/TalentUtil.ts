@@ -157,7 +157,7 @@ export class TalentUtil {
     });
   }
 
-  /** Returns lines that compare a talent's attributes with `star` stars and with one star more. */
+  /** Returns lines that show each attribute of a talent twice: with `star` stars, and with one star more. */
   static getBookStarCountByStar(talentRefId: number, star: number): CurrShowVO[] {
     const rows = [star, star + 1].map((lv) => TalentStarRefMgr.it.getTalentStarRef2ById(talentRefId, lv));
     const now = FightAttributionVO.parseByArr(rows[0]?.effect);

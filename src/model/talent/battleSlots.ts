@@ -8,7 +8,8 @@ export interface VipSlots {
 }
 
 /**
- * Returns how many slots the battle team has. `ofLevel` is the number for the player's level, `most` the upper limit.
+ * Returns how many slots the battle team has. The player's level gives `ofLevel` slots, and the VIP level can add more,
+ * up to a total of `most`.
  */
 export function battlePlaces(rows: readonly VipSlots[], vipLevel: number, ofLevel: number, most: number): number {
   return Math.min(most, ofLevel + vipBonus(rows, vipLevel, ofLevel, most)[0]);

@@ -10,7 +10,10 @@ import type { Team } from './TalentStrength';
 import { talentRules } from './talentRules';
 import type { Sources } from './talentSources';
 
-/** Calls another feature and returns its bonus. If the call throws an error, there is no bonus. */
+/**
+ * Returns a bonus that another feature calculates. `call` names the class and the method. If the method throws an
+ * error, there is no bonus.
+ */
 const lent = (...call: NamedCall) => attempt(() => callNamed(...call)) as FightAttributionVO | null | undefined;
 
 /** Bonuses for all talents, and bonuses for the talents from each country. Each bonus is calculated only once. */
@@ -30,7 +33,8 @@ export function sharedSources(staff: readonly TalentInfoVO[]): SharedSources {
       manor: lent('ManorProxy', 'getAttributionVO'),
       soulmateCards: lent('SoulmateProxy', 'getCardAttr'),
       temple: lent('TempleUtils', 'allTempleProp'),
-      // Bonus for activated sets of pets. `sourcesOf` adds the bonus of the talent's own pet.
+      // Bonus for the sets of pets that the player has activated in the pet book. `sourcesOf` adds the bonus of the
+      // talent's own pet.
       pet: lent('PetProxy', 'getBookAttributionVO'),
     },
     countries: new Map(),

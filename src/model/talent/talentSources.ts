@@ -97,11 +97,14 @@ const addedSources: readonly Entry[] = [
   ['extra', '', all],
 ];
 
-/** Values of an attribute group, such as lowest and highest attack, by the name of the source that gives them. */
+/**
+ * How much each source, such as level or vehicle, gives to an attribute. Attack and health have two values: minimum and
+ * maximum.
+ */
 export type Shares = Record<string, [number, number?]>;
 /**
- * Three maps by attribute: a talent's base values, ratios and added values. The entry for minimum attack also contains
- * maximum attack, and the entry for minimum health contains maximum health.
+ * A talent's attributes in three parts: base values, ratios that raise the base values, and values that are added after
+ * that. The keys are attribute types. The entries for `minAtk` and `minHp` also contain the maximum.
  */
 export type PropDict = [Map<number, Shares>, Map<number, Shares>, Map<number, Shares>];
 
@@ -122,7 +125,10 @@ function sharesOf(sources: Sources, entries: readonly Entry[], ratio = false) {
   return shares;
 }
 
-/** Sources that give each attribute group its base values, ratios and added values. */
+/**
+ * For each group of attributes: lists of the sources that give base values (`base`), raise the base values by a ratio
+ * (`ratio`), and add to the result (`added`).
+ */
 const formulas = attributeGroups.map((types) => {
   const raising = (entries: readonly Entry[]) =>
     entries.filter(([, , groups]) => groups.includes(types[0])).map(([source]) => source);

@@ -5,12 +5,15 @@ import type { TalentInfoVO } from './TalentInfoVO';
 /** Ids of the talents in the team. An id of 0 or less is a free slot. */
 export type Team = readonly number[];
 
-/** Rules that a feature has for its teams. */
+/** Rules for one kind of team, such as the team at a stall. */
 export interface TeamRules {
   size: number;
   /** Returns the talents who can join the team now. */
   free(): TalentInfoVO[];
-  /** Returns the power by which the strongest talents are picked. The default is the talent's own power. */
+  /**
+   * Returns the power that decides which talents join when the team is filled automatically. By default, this is
+   * `talent.power`.
+   */
   power?(talent: TalentInfoVO): number;
 }
 

@@ -1,6 +1,6 @@
 /**
- * Attributes of talents (staff members) that medicines can raise, in the order of the screens. `cap` is the column in
- * `TalentTrainingRef` that contains the limit.
+ * Attributes of talents (staff members) that medicines can raise, in the order in which screens list them. `cap` is the
+ * column in `TalentTrainingRef` that contains the limit.
  */
 import { eAttributeType } from '../../core/defs/eAttributeType';
 import { Lang } from '../../core/text/Lang';

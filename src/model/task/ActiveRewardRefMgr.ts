@@ -8,7 +8,9 @@ export interface ActiveRewardRef {
   activeRewardRefId: number;
   /** Type of the tasks whose points open this chest. */
   type: CmdTaskType;
-  /** Points that the player needs, as an item string such as "1_100002_50": 50 of the item 100002. */
+  /**
+   * Points that the player needs to open the chest, as an item string: "1_100010_20" means 20 points from daily tasks.
+   */
   needActive: string;
   /** Items in the chest, as an item string. */
   reward: string;

@@ -7,7 +7,10 @@ import { single } from '../../framework/single';
 export interface TaskRef {
   id: number;
   desc: string;
-  /** Reward as an item string such as "1_100002_50". It includes points, which open chests. */
+  /**
+   * Reward as an item string, such as "1_100002_20,1_100010_10": 20 diamonds and 10 points. Players open chests with
+   * points.
+   */
   reward: string;
   /** How many times the player has to do the task. */
   count: number;

@@ -17,9 +17,9 @@ export interface SkillConfigRef {
   effect: EffectRow[];
   /** 1 if the skill only strengthens its owner, 2 if it strengthens all talents. */
   target: number;
-  /** A skill for all talents has no effect unless this text begins with "0". */
+  /** Skills that strengthen all talents only work if this text begins with "0". */
   targetType: string;
-  /** A skill for all talents has no effect unless this number is 0. */
+  /** Skills that strengthen all talents only work if this number is 0. */
   targetNum: number;
 }
 

@@ -4,10 +4,10 @@ import { single } from '../../../framework/single';
 import type { EffectRow } from '../FightAttributionVO';
 
 export interface TalentLevelRef {
-  /** Talents use this id as `growingType` to find prices, and as `lvId` to find attributes. */
+  /** `cost` is for talents whose `growingType` is this id. `effect` is for talents whose `lvId` is this id. */
   refId: number;
   level: number;
-  /** Qualities of the talents for whom this price is valid. */
+  /** `cost` is the price for talents whose quality is in this list. */
   order: number[];
   /** Price of the next level in silver. */
   cost: number;

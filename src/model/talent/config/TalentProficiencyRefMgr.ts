@@ -4,7 +4,7 @@ import { single } from '../../../framework/single';
 import type { EffectRow } from '../FightAttributionVO';
 
 export interface TalentProficiencyRef {
-  /** Number of the star. The rows begin at 0 and have no gaps. */
+  /** Position of this star in the order in which players unlock the stars. Positions begin at 0 and have no gaps. */
   level: number;
   /** Id of the star map on which the star is shown. */
   starMap: number;
@@ -35,7 +35,7 @@ export class TalentProficiencyRefMgr {
     return this.rows.get(level);
   }
 
-  /** Returns the data rows of a star map, sorted by level. */
+  /** Returns the data rows of all stars on a star map, in the order in which players unlock the stars. */
   getTalentProficiencyRefByMapId(starMap: number) {
     return this.maps.get(starMap);
   }

@@ -16,8 +16,8 @@ export interface TalentRef {
   /** Decides how far the talent's skills and attributes can be trained. */
   qualification: number;
   /**
-   * Tells which attributes grow fastest (`TalentGrowingType`). Also the `refId` of the talent's level prices in
-   * `TalentLevelRef`.
+   * Tells which attributes grow fastest (`TalentGrowingType`). In `TalentLevelRef`, the data rows with this number as
+   * `refId` contain the price of each level.
    */
   growingType: number;
   /** The `refId` of the talent's attributes in `TalentLevelRef`. */

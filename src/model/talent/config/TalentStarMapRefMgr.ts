@@ -5,7 +5,7 @@ import { single } from '../../../framework/single';
 export interface TalentStarMapRef {
   refId: number;
   name: string;
-  /** How many stars the talent needs to unlock this star map. */
+  /** Star rating that the talent needs before the player can unlock stars on this map. */
   unlockStar: number;
   /** File name of the picture in "ui/talent/potential/". */
   icon: string;

@@ -4,7 +4,7 @@ import { single } from '../../../framework/single';
 import { trainingRowOf } from '../TalentTables';
 
 export interface TalentTrainingRef {
-  /** Level of the talent from which these limits apply. */
+  /** Talents need at least this level for the limits in this data row. */
   level: number;
   qualification: number;
   operate: number;
