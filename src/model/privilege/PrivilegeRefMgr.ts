@@ -6,7 +6,7 @@ export interface PrivilegeCardRef {
   refId: number;
   name: string;
   order: number;
-  /** Feature that the player must have unlocked to select this card. */
+  /** Feature that the player must unlock before they can buy this card. */
   fnrefid: number;
   /** Day from which the card is available, counted from the opening of the server. The first day is 1. */
   opendays: number;
@@ -25,7 +25,7 @@ export interface PrivilegeEffectRef {
   addEffect: number;
   /** Text of the bonus. It may contain markup. */
   desc: string;
-  /** Bonuses are looked up by this type and `effectId`, or only by `refId` if the type is 0. */
+  /** Kind of the bonus. The code finds a bonus by its kind and `effectId`, or by `refId` if the kind is 0. */
   type: number;
   /** Id that says what the bonus applies to. Its meaning depends on `type`. 0 for none. */
   effectId: number;

@@ -1,4 +1,4 @@
-/** Calculates the bonuses of privilege cards (特权令), both in the client and in the sandbox's server. */
+/** Calculates the bonuses of privilege cards (特权令), both for the client and for the local test server. */
 import type { PrivilegeCardRef, PrivilegeEffectRef } from './PrivilegeRefMgr';
 
 /** Returns the ids of a card's bonuses. */

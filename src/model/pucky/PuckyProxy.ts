@@ -89,7 +89,10 @@ export class PuckyProxy extends BaseProxy {
     return DynamicActivityProxy.re.getActivityVO(CmdEnumActivityType.Pucky)?.rows('puckyRewardRef') ?? [];
   }
 
-  /** True if no boxes are left to open. Opening the last box of a round starts the next round, if there is one. */
+  /**
+   * True if the player has opened all boxes of the last round. When an earlier round is complete, `round` changes to
+   * the next round at once, so `isDone` stays false.
+   */
   get isDone() {
     const boxes = this.getRef().filter(({ round }) => round === this.round);
     return boxes.length > 0 && this.opened.size >= boxes.length;
@@ -116,7 +119,8 @@ export class PuckyProxy extends BaseProxy {
   async sendCmdPuckySummonReqMsg() {
     const reply = await SocketClient.it.send(CmdCode.PuckySummon, { activityId: this.activityId });
     this.newBox = new Map(reply.boxes.map(({ index, refId }: CmdPuckyBoxVO) => [index, refId]));
-    // After the last box of a round is opened, the reply has the number of the next round, whose boxes are all closed.
+    // If the reply has a new round number, its `boxes` still belong to the finished round. They are left out, because
+    // all boxes of the new round are closed.
     this.take(reply.round === this.round ? reply : { ...reply, boxes: [] });
     this.sendNotification(CmdCode.PuckySummon, reply);
   }

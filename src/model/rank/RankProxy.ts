@@ -152,7 +152,7 @@ export class RankProxy extends BaseProxy {
 
   // ---- daily rewards for greeting top players
 
-  /** Requests the leaderboards whose daily reward the player can still claim. */
+  /** Loads the types of the leaderboards whose daily reward the player can still claim. */
   async send2201() {
     const { type } = await SocketClient.it.send(CmdCode.RankDailyRewardInfo, {
       type: RankRefMgr.it.getRankIdsByType(eRankType.None),
@@ -160,7 +160,7 @@ export class RankProxy extends BaseProxy {
     this.takeFlags(this._canRewards, type, CmdCode.RankDailyRewardInfo);
   }
 
-  /** Requests the cross-server leaderboards whose daily reward the player can still claim. */
+  /** Loads the types of the cross-server leaderboards whose daily reward the player can still claim. */
   async send2240() {
     const { type } = await SocketClient.it.send(CmdCode.RemoteSystemRankDailyRewardInfo, { type: [...this._kfType] });
     this.takeFlags(this._kfCanRewards, type, CmdCode.RemoteSystemRankDailyRewardInfo);
@@ -171,7 +171,7 @@ export class RankProxy extends BaseProxy {
     this.sendNotification(news);
   }
 
-  /** Greets the best player of a leaderboard, and claims the reward for it. */
+  /** Greets the best player of a leaderboard, and claims the daily reward for this greeting. */
   async send2204(type: number) {
     const reply = await SocketClient.it.send(CmdCode.RankDailyReward, { type });
     this._canRewards.delete(reply.type);
@@ -180,7 +180,7 @@ export class RankProxy extends BaseProxy {
     this.sendNotification(CmdCode.RankDailyReward);
   }
 
-  /** Greets the best player of a cross-server leaderboard, and claims the reward for it. */
+  /** Greets the best player of a cross-server leaderboard, and claims the daily reward for this greeting. */
   async send2243(type: number) {
     const reply = await SocketClient.it.send(CmdCode.RemoteSystemRankDailyReward, { type });
     this._kfCanRewards.delete(reply.type);

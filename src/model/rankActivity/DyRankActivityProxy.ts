@@ -143,7 +143,7 @@ export class DyRankActivityProxy extends ActivityStateProxy<DyRankActivityVO> {
     this.onBought(await SocketClient.it.send(CmdCode.DynamicRankActivityBuy, { activityId, refId, buyCount }));
   }
 
-  /** Requests the rewards that the player can claim for finished contests. */
+  /** Loads the finished contests. For each of them, the reply says if the player can still claim a reward. */
   async sendDynamicRankActivityInfo() {
     const { list } = await SocketClient.it.send(CmdCode.DynamicRankActivityInfo);
     this._activityRankRewardMap.clear();

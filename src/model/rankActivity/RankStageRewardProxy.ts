@@ -77,7 +77,7 @@ export class RankStageRewardProxy extends BaseProxy {
     if (state) {
       await RankProxy.re.send2203(state.rankType);
       ChangeProxy.re.dropReached(activityId, RankProxy.re.myRankVO(state.rankType)?.getRank());
-      // For contests between guilds, also load the members' scores: milestones depend on the player's own score.
+      // In contests between guilds, milestones depend on the player's own score, which this request loads.
       if (state.isGuild) await DyRankActivityProxy.re.sendGuildMemberRank(activityId, state.rankType);
       return true;
     }

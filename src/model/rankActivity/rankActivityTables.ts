@@ -10,9 +10,12 @@ export interface RankActivityRef {
   desc: string;
   /** Links to screens where players can raise their score: numbers of `eGetWay`, separated by commas. */
   getAway: string;
-  /** File name of the contest's pictures, for its list entry and for its banner in the main city. */
+  /**
+   * File name of two pictures in different folders: one for the contest's list entry, one for its banner in the main
+   * city.
+   */
   resources: string;
-  /** Rules of the contest, one of `eSysType`, or 0 for none. */
+  /** Id of the help text that explains the contest's rules, one of `eSysType`. 0 if there is no such text. */
   systemDesc: number;
   /** Title that the winner has at the winners' banquet, or 0 for none. */
   rankActivitytitleRefId: number;
@@ -24,11 +27,17 @@ export interface RankRewardRef {
   rank1: number;
   rank2: number;
   reward: string;
-  /** Title for these ranks, as an item string. Empty for none. */
+  /** Title that players with these ranks get. Titles are items: "1_1900003_1" means one piece of item 1900003. */
   designation?: string;
-  /** Reward for each member of a guild in this range of ranks. The guild's president gets `reward` instead. */
+  /**
+   * Reward that each member gets if their guild has a rank from `rank1` to `rank2`. The president gets `reward`
+   * instead.
+   */
   reward1?: string;
-  /** Title for each member of a guild in this range of ranks. The guild's president gets `designation` instead. */
+  /**
+   * Title that each member gets if their guild has a rank from `rank1` to `rank2`. The president gets `designation`
+   * instead.
+   */
   designation1?: string;
 }
 
@@ -37,7 +46,10 @@ export interface RankStageRef {
   refId: number;
   /** Score that the player must reach. */
   process: number;
-  /** 2 if the milestone is a chapter of the story. `process` is then a stage: 305 is stage 5 of chapter 3. */
+  /**
+   * 2 if players reach the milestone by finishing a chapter of the story. `process` is then a stage of this chapter:
+   * 305 is stage 5 of chapter 3.
+   */
   type: number;
   desc: string;
   reward: string;
@@ -47,7 +59,7 @@ export interface RankStageRef {
 export interface RankGiftRef {
   refId: number;
   name: string;
-  /** Price as an item string. Empty if the pack is free or costs real money. */
+  /** Price in items: "1_100002_50" means 50 diamonds. Empty if the pack is free or costs real money. */
   cost: string;
   /** Product in the operator's price list, or 0 if the pack doesn't cost real money. */
   productId: number;

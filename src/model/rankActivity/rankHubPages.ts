@@ -1,12 +1,12 @@
-/** Tab pages of the screen for ranking contests (有奖冲榜). Links open a page by its index in this list. */
+/** Tab pages of the screen for ranking contests (有奖冲榜). Links open a page by its index in `rankHubPages()`. */
 import { BanquetProxy } from '../banquet/BanquetProxy';
 import { MainCityRollingProxy } from '../mainCity/MainCityRollingProxy';
 
 export type HubPage = 'DyRankActivityView2' | 'BanquetView' | 'SpokesmanShowView' | 'BigFourMain' | 'DreamMainView';
 
 /**
- * Returns the tab pages of the screen. If there are no contests, these are only the pages in `always`. Otherwise,
- * `SpokesmanShowView` is included even while its tab is hidden.
+ * Returns the tab pages of the screen for ranking contests. If there are no contests, only the pages in `always` exist.
+ * The screen hides the tab of `SpokesmanShowView` until the player has unlocked it.
  */
 export function rankHubPages(): HubPage[] {
   const always: HubPage[] = ['BigFourMain', 'DreamMainView'];

@@ -94,8 +94,8 @@ export class RechargeProxy extends BaseProxy {
   }
 
   /**
-   * Tries to load the price list. Does nothing if the previous request was too recent, because screens call this each
-   * time they redraw.
+   * Requests the price list, unless the last request was too recent. While the list is missing, each search for a
+   * product calls this method.
    */
   private reload() {
     const now = clock.now();
@@ -110,8 +110,8 @@ export class RechargeProxy extends BaseProxy {
   }
 
   /**
-   * Returns the products of a pay type, sorted as the operator has set. Diamonds have the type `DoubleDiamond` in the
-   * price list.
+   * Returns the products of one kind, such as diamonds or monthly cards, in the order that the operator has set. In the
+   * price list, diamonds have the type `DoubleDiamond`.
    */
   getRechargeVOByPayType(payType: CmdPayType) {
     const type = payType === CmdPayType.Diamond ? CmdPayType.DoubleDiamond : payType;
@@ -119,7 +119,7 @@ export class RechargeProxy extends BaseProxy {
     return this.getRechargeVOByPayType1(type).sort((a, b) => order(a) - order(b));
   }
 
-  /** Returns the products of a pay type, the cheapest first. */
+  /** Returns the products of one kind, such as monthly cards, the cheapest first. */
   getRechargeVOByPayType1(payType: CmdPayType) {
     const products = this.products.filter((product) => product.payType === payType);
     return products.sort((a, b) => a.payConfig.price - b.payConfig.price);
@@ -169,8 +169,8 @@ export class RechargeProxy extends BaseProxy {
   // ---- purchases
 
   /**
-   * Buys a product. `payType` replaces the product's own pay type. If `direct` is true, the player isn't asked whether
-   * to pay with soul jade.
+   * Buys a product. `payType` replaces the product's own pay type. If the player could choose between money and soul
+   * jade, `direct` chooses money without asking.
    */
   requestGetGameOrderId(product: RechargeVO | null | undefined, payType?: CmdPayType, direct = false) {
     if (!product || !meansToPay('money')) return;

@@ -26,7 +26,7 @@ export interface PayConfig {
   /** Id of the product in the platform's store. */
   appProductId?: string;
   channelRechargeId?: string;
-  /** Additional items that the player gets, as an item string. */
+  /** Items that the player gets besides diamonds or soul jade. "1_200118_2" means two pieces of item 200118. */
   extraReward?: string;
   /** Text that is shown instead of the price. */
   desc?: string;
@@ -51,7 +51,10 @@ export class RechargeVO extends BaseMsgVO {
     this.payConfig = payConfig;
   }
 
-  /** Price in soul jade. It is also the price in hundredths of a yuan, which most platforms need. */
+  /**
+   * Price in soul jade. 100 soul jade cost one yuan, so this is also the price in hundredths of a yuan. `price` is in
+   * soul jade on iOS and in mini-games, otherwise in yuan.
+   */
   get listPrice() {
     const { price } = this.payConfig;
     return Math.round(isIOSAndMiniGame ? price : price * priceDiscount);

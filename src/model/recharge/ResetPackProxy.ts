@@ -27,7 +27,10 @@ export abstract class ResetPackProxy<VO extends Pack> extends BaseProxy {
     return !!this.packs.get(refId)?.state;
   }
 
-  /** Returns true if the player can buy packs that require the pack `refId`. 0 means that no pack is required. */
+  /**
+   * Returns true if the player has bought the pack `refId`, which another pack requires. Also returns true if `refId`
+   * is 0, because then no pack is required.
+   */
   opens(refId: number) {
     return !refId || this.packs.get(refId)?.state === BOUGHT;
   }

@@ -1,6 +1,6 @@
 /**
- * Base class for the data of a list entry with a reward for payments (充值有礼): the reward, what it requires, and whether
- * it can be claimed.
+ * Base class for the rewards that players get for their payments (充值有礼). Contains what the list entry of a reward
+ * shows: the title, the progress, and whether the player can claim the reward.
  */
 import type { Sortable } from '../../core/util/CommonSortUtil';
 import type { CmdEnumActivityType } from '../../runtime/net/protocol/enums';

@@ -37,7 +37,7 @@ export interface RechargeEggRef {
 /** Price for replacing the balls that the player can draw. The first row is for the first time each day. */
 export interface RechargeEggCostRef {
   refId: number;
-  /** Price as an item string. Empty if the replacement is free. */
+  /** Price in items: "1_100002_50" means 50 diamonds. Empty if the player can replace the balls for free. */
   cost: string;
 }
 
@@ -85,7 +85,7 @@ export class DyRechargeEggProxy extends BaseProxy {
     return this.own?.lotteryCount ?? 0;
   }
 
-  /** Diamonds that the player has bought, before the drawn ball multiplies them. */
+  /** Diamonds that the player got for their payment, without the extra diamonds from the drawn ball. */
   get rewardNum() {
     return this.own?.rewardNum ?? 0;
   }

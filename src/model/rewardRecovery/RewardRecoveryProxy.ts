@@ -22,7 +22,7 @@ export class RewardRecoveryProxy extends BaseProxy {
 
   /** Missed rewards, with one record for each feature. */
   listReward: CmdRetrieveVO[] = [];
-  /** Highest number of missed days among the features in `listReward`. */
+  /** Number of days for which the player can get back missed rewards: the highest value of `days` in `listReward`. */
   days = 0;
 
   get hasRedPoint() {

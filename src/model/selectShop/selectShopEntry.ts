@@ -1,6 +1,6 @@
 /**
- * Opens the custom packs (随心礼匣, 霓裳自选), for which players choose the items before they buy them: buttons on the city
- * screen, and links from other screens.
+ * Buttons on the city screen for custom packs (随心礼匣, 霓裳自选), and links from other screens to them. Players choose the
+ * items in such a pack before they buy it.
  */
 import { eFnId } from '../../core/defs/eFnId';
 import { eGetWay } from '../../core/defs/eGetWay';

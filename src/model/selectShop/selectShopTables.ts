@@ -7,7 +7,10 @@ export interface SelectShopRef {
   /** Above 0 if the pack is shown on the screen. */
   open: number;
   sort: number;
-  /** Item string: what the pack always contains. The screen shows its first item. */
+  /**
+   * Items that the pack contains in addition to those that players choose. "1_100002_50" means 50 diamonds. The screen
+   * shows only the first item.
+   */
   reward: string;
   productId: number;
   /** Pack that the player has to buy first, 0 for none. */
@@ -20,9 +23,9 @@ export interface SelectShopRef {
 
 export interface SelectShopItemRef {
   refId: number;
-  /** Pack that the item can be chosen for. */
+  /** Pack into which players can put this item. They choose the items of a pack before they buy it. */
   shopId: number;
-  /** Number of the pack's group that contains the item. Players choose items from each group. */
+  /** Each pack has up to three groups of items to choose from. This is the number of the item's group. */
   order: Tier;
   item: string;
 }
@@ -32,7 +35,7 @@ export interface SelectShopConfigRef {
   fnId: number | string;
   /** Background picture of the screen, empty for the default one. */
   bg: string;
-  /** Text on the screen, empty for the default one. */
+  /** Description that `SelectShopView` shows above the packs. If empty, the screen shows a default text. */
   desc: string;
 }
 

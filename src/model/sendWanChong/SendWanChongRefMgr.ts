@@ -7,7 +7,7 @@ export interface SendWanChongRef {
   refId: number;
   /** Level that the player needs for this gift. */
   requirementLevel: number;
-  /** Item string. Its first item is the pet egg. */
+  /** Items in the gift, such as "1_100002_50" for 50 diamonds. The first item is the pet egg. */
   reward: string;
 }
 

@@ -43,7 +43,9 @@ declare global {
 /** Step of the new-player guide that shows the opening animation. */
 const OPENING_STEP = 110;
 const MAIN_CITY = LogEventConst.MAIN_CITY_VIEW;
-/** Milliseconds until badges are updated after the player's data has arrived or the main city has opened. */
+/**
+ * Badges are updated this many milliseconds after the player's data has arrived, and after the main city has opened.
+ */
 const BADGES_STAND = 20;
 /** Milliseconds to wait for the player's data. After that, requests without a reply are reported to the logs. */
 const OVERDUE = 35_000;

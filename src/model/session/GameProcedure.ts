@@ -26,7 +26,10 @@ export interface Procedure {
 const SDK_PATIENCE = 20_000;
 
 export class GameProcedure {
-  /** Milliseconds in which the client ignores further logouts by the platform. */
+  /**
+   * After the platform has logged the player out, the client ignores further logouts by the platform for this many
+   * milliseconds.
+   */
   static readonly lastLogoutTimeInterval = 5000;
   /** When the platform last logged the player out, by the engine's clock. */
   static lastLogoutTime = 0;

@@ -15,7 +15,10 @@ export const gameStartSteps: readonly NamedCall[] = [
   ['EffectHelper', 'init'],
 ];
 
-/** Steps that run when the code of the features has been loaded. */
+/**
+ * Steps that run when the code of the game itself, such as battles and shops, has been loaded. This code loads while
+ * the login screen is open.
+ */
 export const featureSteps: readonly NamedCall[] = [
   ['FightUtil', 'initAttrType'],
   ['FightUtil', 'initAttrNameType'],

@@ -1,4 +1,7 @@
-/** State and requests of the seven-day festival (七日庆典): players do each day's tasks for points that unlock a suit. */
+/**
+ * State and requests of the seven-day festival (七日庆典): players do each day's tasks for points, and win a suit of
+ * clothes with enough points.
+ */
 import { EventCenter } from '../../framework/EventCenter';
 import { registered } from '../../framework/registered';
 import type { CmdSevenDayActivityInfoRspMsg, CmdSevenDayActivityTaskBC } from '../../gen/proto/sevenDayActivity_pb';

@@ -180,7 +180,7 @@ export class SevenDayVO extends ActivityState {
     );
   }
 
-  /** Separates the points in an item string from the other items. */
+  /** Splits items such as "1_100002_50,1_203002_10" into points, here 10, and all other items. */
   getRewardExceptScore(text: string) {
     const isScore = (entry: string) => Number(entry.split('_')[1]) === eItem.SEVEN_DAY_ACTIVITY_SCORE;
     const entries = text.split(',').filter(Boolean);

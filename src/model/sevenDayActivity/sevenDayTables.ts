@@ -7,7 +7,7 @@
 export interface SevenDayGoalTypeRef {
   refId: number;
   days: number;
-  /** Position of the tab on its day, beginning with 1. */
+  /** Number of the tab among the tabs for the same day, beginning with 1. */
   type: number;
   typeName: string;
   /** 0 for a tab with tasks, any other number for a tab that sells packs. */
@@ -21,9 +21,9 @@ export interface SevenDayGoalTaskRef {
   desc: string;
   /** Condition for the task: a `FinishCondition` as JSON. */
   finishCondition: string;
-  /** Link to the screen where the player can do the task: an `eGetWay` as text. */
+  /** Number of the link (`eGetWay`) to the screen where the player can do the task, stored as a string. */
   targetLocation: string;
-  /** Reward as an item string, including the points for the task. */
+  /** Items and points that the player gets. Both have the same format: "1_100002_50" means 50 diamonds. */
   reward: string;
 }
 
@@ -35,17 +35,20 @@ export interface SevenDayGoalShopRef {
   canPayCount: number;
   name: string;
   reward: string;
-  /** Price before the discount, as an item string. */
+  /** Price before the discount: "1_100002_50" means 50 diamonds. */
   originalPrice: string;
-  /** Price that the player pays, as an item string. */
+  /** Price after the discount: "1_100002_50" means 50 diamonds. */
   realPrice: string;
 }
 
 export interface SevenDayActiveRewardRef {
   refId: number;
-  /** Points that the player needs for the reward, as an item string. */
+  /** Points that the player needs for the reward. Points are stored like items: "1_203002_50" means 50 points. */
   needActive: string;
-  /** Item string. Its first item is a piece of clothing, which the screen shows as the next goal. */
+  /**
+   * Items that the player gets, such as "1_100002_50" for 50 diamonds. The first one is a piece of clothing, which the
+   * screen shows as the next reward to reach.
+   */
   reward: string;
 }
 

@@ -19,7 +19,7 @@ import { type ShopItemRef, ShopItemRefMgr } from './ShopItemRefMgr';
 import { isAvailable, NO_LIMIT } from './stock';
 import { isUnlocked } from './unlockRules';
 
-/** Returned as the remaining number of items that have no purchase limit. */
+/** Returned instead of the number of remaining purchases if an item has no purchase limit. */
 const ENDLESS = 99_999_999;
 /** In these shops, talents (staff members) that the player already has are listed last. */
 const talentShops: readonly eShopId[] = [

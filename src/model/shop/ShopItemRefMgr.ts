@@ -7,9 +7,9 @@ export interface ShopItemRef {
   id: number;
   shopId: number;
   name: string;
-  /** Items that the player gets, as an item string. The first one is shown. */
+  /** Items that the player gets, such as "1_100002_50" for 50 diamonds. The shop shows only the first one. */
   item: string;
-  /** Price as an item string, empty if the item is free. */
+  /** Price of the item, such as "1_100002_50" for 50 diamonds. Empty if the item is free. */
   price: string;
   /** How many of the item the player can buy before the limit is reset (see `buyType`), 0 for any number. */
   amount: number;

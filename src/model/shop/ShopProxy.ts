@@ -64,7 +64,10 @@ const showyShops: readonly eShopId[] = [
   eShopId.DiamondShopSecondPage,
   eShopId.WishCardShop,
 ];
-/** These shops use the confirmation dialog for packs when the player buys something with diamonds. */
+/**
+ * In these shops, a simple dialog (`CommonAlertDialog`) asks the player to confirm purchases with diamonds. All other
+ * purchases that need a confirmation use `ShopConfirmBuySingleView`.
+ */
 const packShops: readonly number[] = [eShopType.Talent, eShopType.GiftShop];
 
 /** The server sends discounts in ten-thousandths of the full price. */
@@ -271,7 +274,7 @@ export class ShopProxy extends BaseProxy {
   }
 
   /**
-   * Returns the part of the price that the player pays, such as 0.85. Only shops with square list entries have
+   * Returns the part of the price that the player pays, such as 0.85. Only shops whose `showType` is `Square` have
    * discounts.
    */
   getPriceFactor(shopId: number, { discount = FULL_PRICE }: Partial<CmdShopItemVO>) {
@@ -299,7 +302,10 @@ export class ShopProxy extends BaseProxy {
       );
   }
 
-  /** Returns true if the shop sells clothes. The soulmate shop may sell presents instead, which nobody can try on. */
+  /**
+   * Returns true if the shop sells clothes, which players can try on in `DressShopView2`. The soulmate shop sometimes
+   * sells presents instead.
+   */
   private sellsClothes(shopId: number) {
     return this.getShopItems(shopId).some(({ item }) => {
       return ItemUtils.design2itemList(item)[0]?.type === eITEM_TYPE.clothes;
@@ -339,7 +345,10 @@ function checkTipsCoins({ count }: ItemVO) {
   return false;
 }
 
-/** Returns the prefix for the paths of all badges in the shop screen. It depends on where the screen was opened. */
+/**
+ * Returns the prefix for the keys of all badges (red dots) in the shop screen. The prefix depends on the screen from
+ * which the player opened the shop.
+ */
 function openPrefix() {
   const screen = ViewMgr.it.getMediator('ShopView') as { getRPPathPrefix?(): string } | null;
   return screen?.getRPPathPrefix?.() ?? '';

@@ -24,8 +24,8 @@ export interface ShopRef {
   /** Items that players pay with. The screen shows how many the player has. */
   consumeResources: number[];
   /**
-   * How players can pay to refresh the random items: numbers from `eActivityCopyPrice`, joined by "," in the order of
-   * preference.
+   * How players can pay for new random items: numbers from `eActivityCopyPrice`, such as "1,6". The shop uses the first
+   * one that the player can afford.
    */
   refreshCostSort: string;
   /** Row of `SystemDescRef` with the shop's rules, 0 for none. */
@@ -33,8 +33,8 @@ export interface ShopRef {
   /** 1 if the shop shows how many of each item the player has. */
   showOwnedNum: number;
   /**
-   * Position of the shop's tab on the screen with the shops of all features (`ShopExchangeView`), 0 if it has no tab
-   * there.
+   * Position of the shop's tab on `ShopExchangeView`, a screen with shops from many parts of the game. 0 if the shop
+   * has no tab there.
    */
   exchange: number;
 }

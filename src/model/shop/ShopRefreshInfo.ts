@@ -18,8 +18,8 @@ export class ShopRefreshInfo {
   private constructor(
     readonly type: number,
     /**
-     * How many times the player has refreshed the shop's items today: the free refreshes if `type` is 0, otherwise the
-     * paid ones. Always 0 for refreshes that cost tickets, because they have no daily limit.
+     * How many of today's refreshes count towards the daily limit: only free ones if `type` is 0, otherwise only paid
+     * ones. Always 0 if `type` means tickets, because refreshes for tickets have no limit.
      */
     readonly cur: number,
     readonly max: number,
@@ -49,17 +49,17 @@ export class ShopRefreshInfo {
     return isDiamondKind(prices(), kind);
   }
 
-  /** True if players can refresh the items this way without a daily limit. */
+  /** True if this kind of refresh costs tickets. Such refreshes have no daily limit. */
   get isEndless() {
     return isTicket(this.type);
   }
 
-  /** How many more times the player can refresh the items this way today. */
+  /** How many more refreshes of this kind the player has today. The kinds are: free, for tickets, and for diamonds. */
   get lack() {
     return this.max - this.cur;
   }
 
-  /** Price for refreshing the shop's items this way, undefined if the refresh is free. */
+  /** Price of this kind of refresh, in tickets or diamonds. Undefined if the refresh is free. */
   get cost() {
     const price = this.isFree ? undefined : refreshPrice(prices(), this.type, this.diamondCount);
     return ItemUtils.design2itemList(price)[0];

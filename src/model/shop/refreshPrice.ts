@@ -9,8 +9,8 @@ export const isDiamondKind = (rows: readonly ActivityCopyPriceRef[], kind: numbe
   rows.some(({ type, cost }) => type === kind && priced(cost) === eItem.DIAMONDS);
 
 /**
- * Returns what it costs to refresh a shop's items, as an item string, undefined if no price is set. Only prices in
- * diamonds increase with each refresh.
+ * Returns what the next refresh of a shop's items costs, such as "1_100002_50" for 50 diamonds, or undefined if no
+ * price is set. Prices in diamonds increase with each refresh, other prices don't.
  */
 export function refreshPrice(rows: readonly ActivityCopyPriceRef[], kind: number, diamondRefreshes: number) {
   const next = isDiamondKind(rows, kind) ? diamondRefreshes + 1 : 1;

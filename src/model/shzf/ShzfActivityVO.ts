@@ -1,4 +1,7 @@
-/** The player's progress in a fortune festival (四海招福), a timed activity: tasks, exchanges, and days with payments. */
+/**
+ * The player's progress in a fortune festival (四海招福), a timed activity: tasks, exchanges, and the number of days on
+ * which the player has made payments.
+ */
 import { eShzfType } from '../../core/defs/eShzfType';
 import { TimerUtils } from '../../core/util/TimerUtils';
 import type {
@@ -132,7 +135,9 @@ export class ShzfActivityVO extends ActivityState {
     return milestones.some((milestone) => this.getRechargeCountState(milestone) === TaskState.Achieved);
   }
 
-  /** Returns whether the player has reached a milestone, and whether its reward is claimed. */
+  /**
+   * Returns whether the player has made payments on enough days for a reward, and whether they have claimed the reward.
+   */
   getRechargeCountState({ refId, type, day }: { refId: number; type: number; day: number }): TaskState {
     const kind = this.rechargeDays.get(type);
     if (kind?.rewardedCountIds.includes(refId)) return TaskState.Finished;

@@ -1,6 +1,6 @@
 /**
- * State and requests of the fortune festival (四海招福), where players do tasks, exchange items, and claim rewards for days
- * with payments.
+ * State and requests of the fortune festival (四海招福), where players do tasks, exchange items, and get rewards for making
+ * payments on several days.
  */
 import type { PlainNews } from '../../framework/news';
 import { registered } from '../../framework/registered';

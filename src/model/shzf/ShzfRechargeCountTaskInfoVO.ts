@@ -1,4 +1,7 @@
-/** The player's progress towards a group of rewards for daily payments in the fortune festival (四海招福). */
+/**
+ * Number of days on which the player has paid enough in the fortune festival (四海招福), and the rewards that they have
+ * claimed for these days.
+ */
 import { BaseMsgVO } from '../../framework/BaseMsgVO';
 
 export class ShzfRechargeCountTaskInfoVO extends BaseMsgVO {

@@ -39,7 +39,7 @@ export interface ShzfExchangeRef {
   type: ShzfPrice;
   /** Product that is sold for real money. Used if `type` is `Money`. */
   productId: number;
-  /** Price as an item string. Used if `type` is `Items`. */
+  /** Price in items: "1_100002_50" means 50 diamonds. Used if `type` is `Items`. */
   diamond: string;
   reward: string;
   /**
@@ -52,7 +52,7 @@ export interface ShzfRechargeCountRef {
   refId: number;
   /** Row of `shzfRechargeRef`: the group of this reward. All rewards of a group require the same daily payment. */
   type: number;
-  /** On how many days the player must pay enough to get the reward. */
+  /** The player gets the reward after making the required daily payment on this many days. */
   day: number;
   title: string;
   reward: string;

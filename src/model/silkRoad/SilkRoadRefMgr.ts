@@ -52,14 +52,14 @@ export interface SilkRoadWeightRef {
   /** Row of `SilkRoadTypeRef`. */
   type: number;
   desc: string;
-  /** Home country of the talent (staff member) whom the player must send, 0 for any. */
+  /** Only talents (staff members) from this country can be sent to the event. 0 if the country doesn't matter. */
   country: number;
   gender: number;
-  /** Attribute that decides how likely the player's talent (staff member) is to succeed in this event. */
+  /** Attribute of the sent talent (staff member). The higher it is, the more likely the event is to succeed. */
   configType: number;
-  /** Text after a success. */
+  /** Text that the player reads if the event ends with a success. */
   result1: string;
-  /** Text after a failure. */
+  /** Text that the player reads if the event ends with a failure. */
   result2: string;
   /** Chance of this event, compared with the others. */
   weight: number;

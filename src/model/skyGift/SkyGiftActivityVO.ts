@@ -1,6 +1,6 @@
 /**
  * The player's progress in a sky gift (天赐福礼), a timed activity where players choose a prize and draw until they win it.
- * Includes its tasks, packs and exchanges, and the days with payments.
+ * Also contains the player's tasks, packs and exchanges, and the number of days on which they have made payments.
  */
 import type { eSkyGiftType } from '../../core/defs/eSkyGiftType';
 import { longToNumber } from '../../core/util/longToNumber';
@@ -24,7 +24,10 @@ export class SkyGiftActivityVO extends ActivityState {
   readonly activeTasks = new Map<number, CmdSkyGiftTaskInfo>();
   readonly exchanges = new Map<number, CmdSkyGiftExchangeInfo>();
   readonly packs = new Map<number, CmdSkyGiftInfo>();
-  /** Progress towards rewards for payments on several days in a row, by `refId` of `skyGiftRechargeRef`. */
+  /**
+   * Counts on how many days in a row the player has paid enough. The keys are the `refId`s of `skyGiftRechargeRef`,
+   * where each row has its own minimum payment per day.
+   */
   readonly streaks = new Map<number, CmdSkyGiftRechargeCountTaskInfo>();
   draw: CmdSkyGiftDrawInfo | undefined;
   /** The player's points for daily tasks, which unlock chests, and the ids of the chests that are already open. */

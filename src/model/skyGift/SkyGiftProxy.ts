@@ -100,7 +100,7 @@ export class SkyGiftProxy extends ActivityStateProxy<SkyGiftActivityVO> {
     this.announce(CmdCode.SkyGiftRechargeCounttaskReward, reply.rewards);
   }
 
-  /** Claims the reward of a daily task, which also gives points for the chests. */
+  /** Claims the reward of a daily task. The player also gets points, with which they can open chests. */
   async sendSkyGiftActiveTaskReward(activityId: string, taskId: number) {
     const reply = await SocketClient.it.send(CmdCode.SkyGiftActiveTaskReward, { activityId, taskId });
     const state = this.activityMap.get(reply.activityId);

@@ -33,7 +33,7 @@ export interface SkyGiftRechargeCountRef {
   refId: number;
   /** Row of `SkyGiftRechargeRef`: the group of this reward. All rewards of a group require the same daily payment. */
   type: number;
-  /** On how many days in a row the player must pay enough to get the reward. */
+  /** The player gets the reward after making the required daily payment on this many days in a row. */
   day: number;
   title: string;
   reward: string;
@@ -77,7 +77,7 @@ export interface SkyGiftRef {
   reward: string;
   /** Product ID if the pack is sold for real money, otherwise 0. */
   productId: number;
-  /** Price as an item string. Empty if the pack is free or sold for real money. */
+  /** Price in items: "1_100002_50" means 50 diamonds. Empty if the pack is free or sold for real money. */
   diamond: string;
   /** 1 if the player can get the pack again each day. */
   daily: number;

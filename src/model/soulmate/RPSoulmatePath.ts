@@ -10,7 +10,7 @@ export class RPSoulmatePath {
     return RPPathMgr.fnId2(eFnId.leaf, eFnId.soulmate);
   }
 
-  /** Path of the badges for one soulmate. Most methods below add a part to this path. */
+  /** The keys of all badges for one soulmate begin with this text. Most methods below add a part to it. */
   static soulmateBasePath(id: number) {
     return p2(RPSoulmatePath.basePath(), RPPath.SOULMATE_MAIN + id);
   }
@@ -42,8 +42,8 @@ export class RPSoulmatePath {
   }
 
   /**
-   * Path of the badge on the button for chance meetings. It begins with `SINGLE`, so that no other button shows a badge
-   * because of this one.
+   * Key of the badge (red dot) on the button for chance meetings. Usually, the buttons that lead to this one would show
+   * a badge, too. `SINGLE` at the beginning of the key prevents this.
    */
   static soulmateYyDdRpPathSingle() {
     return p2(RPPath.SINGLE, RPSoulmatePath.soulmateYyDdRpPath());
@@ -85,7 +85,7 @@ export class RPSoulmatePath {
     return p2(RPSoulmatePath.soulmateBasePath(id), RPPath.SOULMATE_MAIN_MH);
   }
 
-  /** Path of the badge on the button in `HomeView` that opens the chapters of the soulmate `id`. */
+  /** Key of the badge (red dot) on a button in `HomeView`. The button opens the story chapters of the soulmate `id`. */
   static soulmateMainMHBasePath2(id: number) {
     return p2(RPPathMgr.prePath(eFnId.mihui), RPPath.SOULMATE_HOME_MH + id);
   }
@@ -129,8 +129,8 @@ export class RPSoulmatePath {
   }
 
   /**
-   * Path of a badge for a soulmate card. `key` is the card's ID. With "LEVEL" after the ID, the badge means that the
-   * player can unlock the card's next level.
+   * Key of a badge (red dot) for a soulmate card. If `key` is the card's ID, the badge is shown for new levels, rewards
+   * and purchases. If "LEVEL" follows the ID, it is shown only for new levels.
    */
   static soulmateMeetPath(id: number, key: string) {
     return p3(RPSoulmatePath.soulmateMeetBasePath(id), id, key);

@@ -1,4 +1,7 @@
-/** Stage of a soulmate chapter (蜜会) where players can get a certain item. */
+/**
+ * Stage in a soulmate's story (蜜会) where players can get a certain item. Soulmates are characters whose affection
+ * players win.
+ */
 import { SoulmateChapterRefMgr } from './config/SoulmateChapterRefMgr';
 import { SoulmateRefMgr } from './config/SoulmateRefMgr';
 import { SoulmateStageRefMgr } from './config/SoulmateStageRefMgr';

@@ -16,8 +16,8 @@ export class SoulmateInfoStageInfoVO {
   private stars = 0;
 
   /**
-   * How often the player can play each stage in a day. Players can buy a lasting bonus that increases this number
-   * (destiny, 天命).
+   * How many times a day the player can play each stage. The destiny feature (天命) sells a bonus that increases this
+   * number.
    */
   static get dailyCount() {
     const more = DestinyProxy.re.getPrivigeNum(eDestinyPrivigeEffect.Privige1);

@@ -1,4 +1,4 @@
-/** Data of a soulmate (知己), a character whose affection the player wins: intimacy, clothes, cards and skills. */
+/** Intimacy, clothes, cards and skills of a soulmate (知己). Soulmates are characters whose affection players win. */
 import type { CmdSoulmateBiographyVO, CmdSoulmateIntimacyVO, CmdSoulmateVO } from '../../gen/proto/soulmate_pb';
 import { SoulmateClothingRefMgr } from '../plot/config/SoulmateClothingRefMgr';
 import { SoulmateRefMgr } from './config/SoulmateRefMgr';

@@ -1,4 +1,7 @@
-/** Tests of soulmates (知己), characters whose affection players win: presents, skills, clothes and chance meetings. */
+/**
+ * Tests of soulmates (知己): presents, skills, clothes and chance meetings. Soulmates are characters whose affection
+ * players win.
+ */
 import { beforeEach, describe, expect, it } from 'vitest';
 import type { GameServer } from '../../../sandbox/game/GameServer';
 import { Minute } from '../../core/defs/Constants';
@@ -29,7 +32,10 @@ beforeEach(async () => {
 
 const him = () => proxy.getSoulmateInfo(MY)!;
 const skillLevels = () => him().soulmateSkillInfoVO.map(({ locked, level }) => (locked ? 'locked' : level));
-/** Returns the power of all talents twice: as calculated by the client, and as sent by the server. */
+/**
+ * Returns two lists with the power of each talent (staff member): as calculated by the client, and as sent by the
+ * server.
+ */
 const powers = () => {
   const talents = TalentProxy.re.talentInfoVOs.map(({ talentRefId }) => talentRefId);
   return [
@@ -123,8 +129,8 @@ it('keeps the chosen clothes after the next login', async () => {
 it('gives the player new attempts for chance meetings, one after another, up to a limit', async () => {
   const before = player.owns(eItem.EDGE);
   await proxy.sendSoulmateRandomDialog();
-  // The player begins with fewer attempts than the maximum, so the countdown to the next attempt began before this test
-  // used one.
+  // Attempts come back with time. The player started with fewer than the maximum, so the countdown to the next attempt
+  // was already running before this test used one.
   const minutes = Math.ceil((proxy.nextRestoreEnergyTime - server.now()) / Minute);
   const spent = player.owns(eItem.EDGE);
   await player.wait(20 * Minute + 2000);

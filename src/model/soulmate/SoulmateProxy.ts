@@ -1,6 +1,6 @@
 /**
- * State and requests of soulmates (知己), characters whose affection players win: presents, skills, clothes, chance
- * meetings, chapters and cards.
+ * State and requests of the feature for soulmates (知己): presents, skills, clothes, chance meetings, chapters and cards.
+ * Soulmates are characters whose affection players win.
  */
 import { ESoulmateId } from '../../core/defs/ESoulmateId';
 import { eItem } from '../../core/defs/eItem';
@@ -70,7 +70,7 @@ export class SoulmateProxy extends BaseProxy {
   }
 
   /**
-   * Server time at which the player gets another attempt for a chance meeting. 0 if the player has the maximum number.
+   * Server time at which the player gets another attempt to meet a soulmate by chance. 0 if no attempts are missing.
    */
   nextRestoreEnergyTime = 0;
   /** The player's own rank on the leaderboard that was loaded last. */
@@ -167,7 +167,10 @@ export class SoulmateProxy extends BaseProxy {
     return this.stages.chapter(soulmateRefId, chapterRefId);
   }
 
-  /** Returns the stages of a soulmate by chapter ID, or undefined until they are loaded. */
+  /**
+   * Returns the stages of a soulmate's story, grouped by the IDs of its chapters. Undefined until the stages are
+   * loaded.
+   */
   getSoulmateInfoStage(soulmateRefId: number) {
     return this.stages.stagesOf(soulmateRefId);
   }
@@ -211,8 +214,8 @@ export class SoulmateProxy extends BaseProxy {
     if (favorite) this.favorite = favorite.soulmateRefId;
     this.nextRestoreEnergyTime = Number(nextRestoreEnergyTime);
     this.sendNotification(CmdCode.SoulmateInfo);
-    // Requests this data again when the player gets another attempt for a chance meeting, or after a second if that
-    // time has just passed. Older times are ignored, otherwise the client would never stop asking.
+    // Requests `SoulmateInfo` again at `nextRestoreEnergyTime`. If this time has only just passed, the server's clock
+    // may be behind, so the client asks again, too. With older times, it would never stop asking.
     if (this.nextRestoreEnergyTime > TimerUtils.serverTime - TOO_EARLY)
       ExpireTimerProxy.re.add(this.nextRestoreEnergyTime, { name: NotifyName.SoulmateRestoreEnergy });
   }

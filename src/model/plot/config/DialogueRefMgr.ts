@@ -10,7 +10,7 @@ import { SysLog } from '../../../runtime/log/loggers';
 import { chapterGroup } from '../../mainline/config/chapterGroup';
 import { StageRefMgr } from '../../mainline/config/StageRefMgr';
 
-/** One line of a story scene. Some fields have several values, joined by separators. An empty text means none. */
+/** One line of a story scene. Text fields that this line doesn't use are empty. */
 export interface DialogueRef {
   dialogueId: number;
   /** Id of the next line, or 0 at the end of the scene. */
@@ -39,8 +39,8 @@ export interface DialogueRef {
   /** Facial expression: id of a face for the player's character, or name of an animation for a soulmate. */
   iconFace: string;
   /**
-   * Animations with which the character appears, separated by "#". "1_120_1" scales the character to 120 percent in one
-   * second.
+   * Animations with which the character appears, separated by "#". In "1_120_2", 1 means scaling, 120 is the size in
+   * percent, and 2 is the time in seconds.
    */
   iconInMove: string;
   /** Side to which the character leaves: 1 right, 2 left. */
@@ -59,7 +59,7 @@ export interface DialogueRef {
   isGoods: number;
   /** 1 if the pictures of objects fade out at the end of the line. */
   goodsEnd: number;
-  /** Pictures of objects, such as "1_letter,2_key": the order of each picture, and its file name. */
+  /** Pictures of objects. "1_letter,2_key" shows the picture "letter", and the picture "key" in front of it. */
   goods: string;
   /**
    * Music such as "29_1_0_80": id, 1 to repeat it, delay in milliseconds, and volume in percent. Sounds have the same
