@@ -4,9 +4,9 @@ import { single } from '../../framework/single';
 
 /** Says what the player has to do for a task. */
 export interface FinishCondition {
-  /** Kind of action or value that the server counts. */
+  /** What this task measures: an action of the player such as "recruit", or a value such as "shopLevel". */
   type: string;
-  /** How many times the player has to do the action, or the value that they have to reach. */
+  /** Number that completes the task, such as 5 recruited talents or level 2 of a shop. */
   target: number;
   /** Id of the shop or stage that the task is about. If it is missing, all of them count. */
   condition?: number;

@@ -1,4 +1,4 @@
-/** Tests how the client shows rewards for tasks. The replies of the server are written in the tests. */
+/** Tests how the client shows rewards for tasks. Each test makes up the server's replies. */
 import { beforeEach, expect, it } from 'vitest';
 import type { GameServer } from '../../../sandbox/game/GameServer';
 import { eItem } from '../../core/defs/eItem';

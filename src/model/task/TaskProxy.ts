@@ -47,7 +47,10 @@ const { dailyType, achievementType, mainType, identityTask, interactTarget, clot
 const points: readonly number[] = [eItem.DAILY_POINT, eItem.ACHIEVEMENT_POINT];
 /** When the player claims a task of these types, a short message shows the reward. For other types, a dialog opens. */
 const quietKinds: readonly CmdTaskType[] = [dailyType, achievementType, mainType, identityTask];
-/** Types of tasks whose rewards can include points. The reward dialog shows these points as text, not as an item. */
+/**
+ * For tasks of these types, `TalentRecruitProxy` shows the reward. Its dialog shows task points as text, not as an
+ * item.
+ */
 const recruitKinds: readonly CmdTaskType[] = [CmdTaskType.talentType, CmdTaskType.guildType];
 const passKinds: readonly CmdTaskType[] = [CmdTaskType.dynamicEasyPassDaily, CmdTaskType.dynamicEasyPassWeekly];
 const targetTypes = [1, 2, 3, 4, 5];
@@ -184,7 +187,7 @@ export class TaskProxy extends BaseProxy {
     try {
       this.onTaskList(await SocketClient.it.send(CmdCode.TaskInfoList, { type }));
     } catch (refusal) {
-      // Tasks that the server has sent in the meantime are newer, so they replace the old ones.
+      // Tasks that have arrived during the request are newer than the same tasks in `before`, so they replace those.
       const since = type.flatMap((kind) => this.own.empty(kind));
       this.own.put([...before, ...since]);
       EventCenter.eventAll(CmdCode.TaskInfoList);

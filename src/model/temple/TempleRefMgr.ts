@@ -136,7 +136,7 @@ export class TempleRefMgr {
     return [...this.parts.values()].sort((a, b) => a.refId - b.refId);
   }
 
-  /** Returns the first and the last level at which the player builds this part of the temple. */
+  /** Returns the first and the last level of the god at which this part of the temple is built. */
   getprogNum(refId: number, partRefId: number): [first: number, last: number] {
     const levels = this.levelsOf(refId).filter(({ partsId }) => partsId === partRefId);
     return [levels[0]?.level ?? 0, levels.at(-1)?.level ?? 0];

@@ -71,7 +71,10 @@ export class TempleUtils {
   }
 }
 
-/** Returns the gods that the server has sent, in the order of the data table. */
+/**
+ * Returns all gods in the order of the data table, including those that the player doesn't own. Empty until the server
+ * has sent them.
+ */
 const gods = () => TempleRefMgr.it.getRefs().flatMap(({ refId }) => TempleProxy.re.getInfo(refId) ?? []);
 
 const ofAll = (name: string) => Lang.w200 + name;

@@ -5,8 +5,8 @@ import { TempleProxy } from './TempleProxy';
 import type { TempleBuyRef } from './TempleRefMgr';
 
 /**
- * Returns true if the player can buy the god now. Only the server knows which god is next, because it skips gods that
- * the player doesn't have to pay for.
+ * Returns true if the player can buy the god now. Only the server knows which god is offered next, because it skips
+ * gods that the player owns or can get for free.
  */
 export function isGodOnSale({ refId, level, openDay, preBuy }: TempleBuyRef) {
   const { re } = TempleProxy;

@@ -46,7 +46,7 @@ export class DynamicTreasureProxy extends BaseProxy {
   rewardList: number[] = [];
   /** True if the screen plays an animation before it shows the reward. */
   animateOpen = true;
-  /** For each slot with a guaranteed reward: after how many more draws the player gets it at the latest. */
+  /** Slots whose reward is guaranteed after a number of draws. `count` is how many of these draws are left. */
   indexInfo: readonly CmdTreasureIndexVO[] = [];
   readonly round = 1;
   /** Latest rewards that players have won, the oldest first. */
@@ -125,7 +125,10 @@ export class DynamicTreasureProxy extends BaseProxy {
     this.take(await SocketClient.it.send(CmdCode.DynamicTreasureInfo, { activityId }));
   }
 
-  /** Draws a reward. Shows it at once if the animation is off. Otherwise, the screen shows it after the animation. */
+  /**
+   * Requests one or ten random rewards. If the animation is off, shows them at once. Otherwise, the screen shows them
+   * after the animation.
+   */
   async sendDynamicTreasure(activityId: string, costType: TreasureCostType) {
     const reply = await SocketClient.it.send(CmdCode.DynamicTreasure, { activityId, costType });
     this.countDaily++;

@@ -56,8 +56,8 @@ type Vehicle = CmdVehicleInfoVO;
 
 const SALE = 'ItemRecoveryDialog';
 /**
- * Inscription grade that is used for vehicles without inscriptions. It is higher than all real grades, so that no
- * inscription bonus is found for these vehicles.
+ * Inscription grade that is used for vehicles without inscriptions. No bonus belongs to this grade, so these vehicles
+ * get none.
  */
 const NO_ORDER = 999999;
 
@@ -72,8 +72,8 @@ export class VehicleProxy extends BaseProxy {
 
   private vehicleList: Vehicle[] = [];
   /**
-   * Ids of the vehicles that were used up when the player last made many vehicles at once. The server may still report
-   * them as new.
+   * Ids of the vehicles that were used up when the player last made many vehicles at once. Some of them were made in
+   * the same request, so the server may still report them as new.
    */
   private quickComposeDeleteIds: number[] = [];
   private firstGetList: number[] = [];
@@ -231,7 +231,10 @@ export class VehicleProxy extends BaseProxy {
 
   // ---- refits and inscriptions (vehicle upgrades)
 
-  /** Returns the price of one refit. It rises with each locked attribute. */
+  /**
+   * Returns the price of a refit, which gives new random values to the vehicle's bonuses. Each bonus that the player
+   * has locked keeps its value, and raises the price.
+   */
   getRefinementCostItem({ itemRefId, refinementVO }: Vehicle) {
     const row = VehicleRefinementConsumeRefMgr.it.getVehicleRefById(itemRefId);
     const locked = refinementVO.filter(({ lock }) => lock).length;
@@ -271,9 +274,7 @@ export class VehicleProxy extends BaseProxy {
     return vehicleRules().inscribed(vehicle);
   }
 
-  /**
-   * Returns the echo (bonus for good inscriptions) that belongs to the lowest grade among the vehicle's inscriptions.
-   */
+  /** Returns the echo, an extra bonus that depends on the lowest grade among the vehicle's inscriptions. */
   getCurrentGmRef({ itemRefId, inscriptions }: Vehicle) {
     const { it } = VehicleInscriptionLevelRefMgr;
     const orders = inscriptions.map(({ refId }) => it.getVehicleInscriptionLevelRefById(refId)?.order ?? 0);
@@ -451,7 +452,10 @@ export class VehicleProxy extends BaseProxy {
     this.sendNotification(CmdCode.VehicleCreateBc);
   }
 
-  /** Removes these vehicles from the list. The others are in reverse order until `onCreated` sorts the list again. */
+  /**
+   * Removes these vehicles from the list, and reverses the order of the others. Screens that list vehicles sort them
+   * again.
+   */
   removeVehicle(uniqueIds: readonly number[]) {
     const gone = new Set(uniqueIds);
     this.vehicleList = this.vehicleList.filter(({ uniqueId }) => !gone.has(uniqueId)).reverse();

@@ -1,6 +1,6 @@
 /**
- * Calculates by how much vehicles (座驾) strengthen the talents (staff members) who have them, from each vehicle's state
- * and the data tables. The client and the game server both use this class.
+ * Calculates the bonuses that vehicles (座驾) give to talents (staff members). The client and the game server both use
+ * this class.
  */
 import { eAttributeType } from '../../core/defs/eAttributeType';
 import { VehicleOrder } from '../../core/defs/VehicleOrder';
@@ -61,12 +61,12 @@ export class VehicleStrength {
     return this.ofLevel(itemRefId, level, operate) * raised(vehicle, OPE);
   }
 
-  /** Returns the lowest and highest attack. */
+  /** Returns the minimum and maximum attack that the vehicle adds at this level. */
   force(itemRefId: number, level: number, vehicle?: VehicleState): Range {
     return this.range(itemRefId, level, vehicle, ATK, [minAtk, maxAtk]);
   }
 
-  /** Returns the lowest and highest health. */
+  /** Returns the minimum and maximum health that the vehicle adds at this level. */
   stamina(itemRefId: number, level: number, vehicle?: VehicleState): Range {
     return this.range(itemRefId, level, vehicle, HP, [minHp, maxHp]);
   }
@@ -121,8 +121,8 @@ export class VehicleStrength {
   // ---- total bonuses and power
 
   /**
-   * Returns all bonuses of the vehicle. Refits increase the bonuses from the vehicle's level and from echoes (bonuses
-   * for good inscriptions), but not the bonuses from the inscriptions themselves.
+   * Returns all bonuses of the vehicle. Refits increase the bonuses from the vehicle's level and from `echoes`. The
+   * bonuses from `inscriptions` are added afterwards, so refits don't change them.
    */
   total(itemRefId: number, level: number, vehicle?: VehicleState) {
     const set = FightAttributionVO.parseByArr(this.rows.level(itemRefId, level)?.effect);
@@ -138,7 +138,7 @@ export class VehicleStrength {
     return set;
   }
 
-  /** Returns the bonuses for the talent who drives the vehicle. */
+  /** Returns the bonuses that the vehicle gives to the talent (staff member) who drives it. */
   lent(vehicle: VehicleState) {
     const { itemRefId, level } = vehicle;
     const force = this.force(itemRefId, level, vehicle);

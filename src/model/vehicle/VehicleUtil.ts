@@ -32,7 +32,10 @@ import { vehicleRules } from './vehicleRules';
 const { minAtk, maxAtk, minHp, maxHp } = eAttributeType;
 const MODEL_BOTTOM = 30;
 const PICTURE_BOTTOM = 200;
-/** Latest vehicle requested for each `Box`. If the animation of an earlier vehicle loads later, it is dropped. */
+/**
+ * Id of the vehicle that each `Box` should show now. Animations of earlier vehicles that finish loading too late are
+ * discarded.
+ */
 const wanted = new WeakMap<Box, number>();
 
 export class VehicleUtil {
@@ -66,8 +69,8 @@ export class VehicleUtil {
   }
 
   /**
-   * Returns the bonuses for the talent who drives the vehicle, by attribute. Empty if the player doesn't own the
-   * vehicle.
+   * Returns the bonuses that the vehicle gives to the talent (staff member) who drives it, by attribute. Empty if the
+   * player doesn't own the vehicle.
    */
   static getVehicleAttr(uniqueId: number): Dictionary<FightAttrShowVO> {
     const values = Dictionary.create<FightAttrShowVO>();

@@ -1,4 +1,4 @@
-/** Rules for refits (洗炼), which draw new bonuses for a vehicle. Client and server both use this file. */
+/** Rules for refits (洗炼), which give new random values to a vehicle's bonuses. Client and server both use this file. */
 import { CmdVehicleRefinementAttrType } from '../../runtime/net/protocol/enums';
 import type { Refinement } from './VehicleStrength';
 
@@ -21,7 +21,8 @@ export function drawnRefits(vehicle: {
 }
 
 /**
- * Returns true if a refit can still improve an attribute. Locked attributes and those with the best result don't count.
+ * Returns true if a refit can still improve a bonus. Bonuses that the player has locked can't change, and those with
+ * the highest value can't improve.
  */
 export function canImprove(refits: readonly Refinement[]) {
   return [OPE, ATK, HP].some((attr) => {

@@ -34,7 +34,7 @@ export function getMaxEnhanceLevel(itemRefId: number) {
   return Math.min(ofKind, PlayerLevelRefMgr.it.getPlayerLevelRefById(GlobalData.player.level)?.maxVehicleLevel ?? 0);
 }
 
-/** Puts vehicles that are in use first, then sorts by quality, stars and power. */
+/** Puts vehicles that are in use first, then sorts by `order` (quality), `quality` (number of stars) and power. */
 export function sortResult(a: CmdVehicleInfoVO, b: CmdVehicleInfoVO): number {
   const isDriven = Number(b.talentRefId > 0) - Number(a.talentRefId > 0);
   if (isDriven) return isDriven;

@@ -1,6 +1,6 @@
 /**
- * Calculates by how much vehicles strengthen talents (staff members), from the client's data tables. The game server
- * does the same with its own tables.
+ * Calculates the bonuses that vehicles give to talents (staff members). This file uses the client's data tables, and
+ * the game server uses its own.
  */
 import { single } from '../../framework/single';
 import { AttrSrcParamRefMgr } from '../talent/config/AttrSrcParamRefMgr';

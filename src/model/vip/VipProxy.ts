@@ -146,7 +146,7 @@ export class VipProxy extends BaseProxy {
     return { count: row.canBuyLimit - info.dailyBuyCount, cost: ItemUtils.design2itemList(price?.cost) };
   }
 
-  /** Returns the time of the next refill of an item, 0 if no refill is due. */
+  /** Returns the time at which the player gets one more of this item for free, 0 if they have the maximum. */
   getModuleLeftRestoreTime(itemRefId: number) {
     return Number(this.countOf(itemRefId)?.nextRestoreTime ?? 0);
   }
@@ -234,8 +234,8 @@ export class VipProxy extends BaseProxy {
   }
 
   private askAgain() {
-    // Needs no `catch`: the client shows a message whenever the server refuses a request. After a failure, the next
-    // purchase updates the data.
+    // Needs no `catch`: if the server refuses the request, the client shows a message, and `ErrorCatch` ignores the
+    // rejected promise. The old data then stays until the next purchase.
     this.send2403();
   }
 }

@@ -6,11 +6,14 @@ import { MonthSignInRefMgr } from './MonthSignInRefMgr';
 export class MonthSignInInfoVO extends BaseMsgVO {
   /** True if the player has made today's free sign-in. */
   declare signIn: boolean;
-  /** Id of the day whose reward the player gets for today's free sign-in. */
+  /**
+   * Id of the day whose reward the player gets for today's free sign-in. If the player has missed days, this is the
+   * first missed one.
+   */
   declare todayRefId: number;
   /** Id of the last day for which the player has signed in, 0 for none. */
   declare currRefId: number;
-  /** Id of the current day. Players can still sign in for missed days up to this one. */
+  /** Id of the current day. Rewards for later days can't be claimed yet. */
   declare progressRefId: number;
   /** State of today's second sign-in, from `eMonthSignlnSignInAgain`. Any payment today makes it available. */
   declare signInAgain: number;
@@ -23,7 +26,10 @@ export class MonthSignInInfoVO extends BaseMsgVO {
     return MonthSignInRefMgr.it.roundOf(this.progressRefId);
   }
 
-  /** How often the player has paid today to sign in for a missed day. The price rises each time. */
+  /**
+   * Number of missed days that the player has paid for today. Each payment raises `currRefId` by 1, but not
+   * `todayRefId`.
+   */
   get madeUp() {
     return this.currRefId && this.currRefId - this.todayRefId;
   }

@@ -68,7 +68,8 @@ export class SevenDaySignProxy extends BaseProxy {
   }
 
   /**
-   * Reminds the player of the seven-day sign-in after the login, until they have claimed the reward for the second day.
+   * After the login, reminds the player of the seven-day sign-in, unless they have already claimed the reward for the
+   * second day.
    */
   getSlap() {
     if (!OpenMgr.checkOpenId(eFnId.sevenDaySign) || !this.isActivite || this.isReceiveAppointDay(2)) return;

@@ -5,7 +5,7 @@ import { single } from '../../framework/single';
 export interface SevenSignRef {
   /** Number of the day, from 1 to 7. */
   refId: number;
-  /** Id of the item whose picture is shown for this day, as text. */
+  /** Id of an item, as text. The screen shows the picture of this item for the day. */
   icon: string;
   /** Item string, such as "1_100002_50" for 50 diamonds. */
   reward: string;

@@ -102,7 +102,8 @@ export class WelfareProxy extends BaseProxy {
   private noteSignIn(done: eMonthSignlnSendState, asked: eMonthSignlnSendState) {
     const month = this.monthSignInInfoVO;
     if (!month) return;
-    // If the server answers a free sign-in with `ONCE_AGAIN`, the player has received both of today's rewards.
+    // `ONCE_AGAIN` is the second sign-in of a day. If the server answers a free sign-in with it, the player has made
+    // both sign-ins.
     if (done === FREE_CHECK_IN || (done === ONCE_AGAIN && asked === FREE_CHECK_IN)) {
       month.signIn = true;
       month.currRefId = month.todayRefId;
@@ -186,8 +187,8 @@ export class WelfareProxy extends BaseProxy {
   // ---- daily pop-up for the payment multiplier
 
   /**
-   * After the login, opens the pop-up that offers extra diamonds for the next payment, unless the player has seen it
-   * today.
+   * Asks the server on which day the player last saw the pop-up for extra diamonds. `onTempData` gets the answer, and
+   * opens the pop-up if that wasn't today.
    */
   async openWelfRechargeEggLoginView() {
     await PlayerProxy.re.sendPlayerGetTempData(TEMP_DATA_KEY.WELFARE_RECHARGE_EGG_LOGIN).catch(goOn);

@@ -9,7 +9,7 @@ import type { GlobalTalentGiftRef } from './GlobalTalentGiftRefMgr';
 export const windowOf = ({ rewardTime }: GlobalTalentGiftRef) =>
   rewardTime.split('_').map((seconds) => Number(seconds) * Second) as [start: number, end: number];
 
-/** Returns true if the gift can be claimed at this time. Exactly the start and exactly the end are included. */
+/** Returns true if `timeOfDay` is within the hours in which the gift can be claimed, including their start and end. */
 export function isInWindow(row: GlobalTalentGiftRef, timeOfDay: number) {
   const [start, end] = windowOf(row);
   return start <= timeOfDay && timeOfDay <= end;

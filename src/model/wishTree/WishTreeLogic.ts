@@ -1,6 +1,7 @@
 /**
- * Makes wishes at the wish tree (许愿树), where players win clothes. Before each wish, checks whether the player can pay
- * for it. Players can write the wish with a finger, or skip the writing.
+ * Makes wishes at the wish tree (许愿树), a prize draw where players win clothes. Before each wish, checks whether the
+ * player can pay. The player then writes the wish with a finger, or skips the writing. What they write doesn't change
+ * the prize.
  */
 import { NotifyName } from '../../core/defs/NotifyName';
 import { Lang } from '../../core/text/Lang';
@@ -60,7 +61,10 @@ export class WishTreeLogic {
     else EventCenter.event(NotifyName.Wish_Draw, costType, this.pool?.refId);
   }
 
-  /** Sends the request for a wish, after the player has written the wish or skipped the writing. */
+  /**
+   * Sends the request for a wish. Called after the player has written the wish with a finger, or at once if they skip
+   * the writing.
+   */
   send(costType: WishTreeCostType) {
     const { pool } = this;
     if (!pool) return;

@@ -1,6 +1,6 @@
 /**
- * State and requests of the wish tree (许愿树), where players win clothes in prize draws. At the login, the server sends
- * all prize pools together, so this class passes some of them on to recruiting and to pets.
+ * State and requests of the wish tree (许愿树), where players win clothes in prize draws. The server's list of prize pools
+ * also contains those for recruiting and for pets. This class passes them on to `TalentRecruitProxy` and `PetProxy`.
  */
 import { ItemRefMgr } from '../../core/config/ItemRefMgr';
 import { eITEM_TYPE } from '../../core/defs/eITEM_TYPE';

@@ -21,7 +21,7 @@ export class WishTreeUtils {
     return rows.filter(({ sort, poolTimeEnd }) => sort && !poolTimeEnd).sort(inOrder);
   }
 
-  /** Returns true if the player has enough of an item. Otherwise, also shows a message. */
+  /** Returns true if the player has enough of an item. If not, shows a message and returns false. */
   static checkItemEnough(item: ItemVO) {
     if (ItemUtils.getResItemNum(item.itemRefId) >= item.count) return true;
     UIHelper.showTips(item.itemName + Lang.p169);

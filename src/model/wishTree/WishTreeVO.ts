@@ -8,7 +8,7 @@ export class WishTreeVO {
   readonly totalCount: number;
   /** Time from which the next wish is free. */
   freeTime: number;
-  /** How many of today's wishes count for the daily limit of the prize pool. */
+  /** How many of today's wishes count for the daily limit. Free wishes and wishes that tickets pay for don't count. */
   diamondNum: number;
   private times: readonly CmdWishTreeTimes[];
 

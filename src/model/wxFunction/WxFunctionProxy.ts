@@ -41,8 +41,8 @@ export class WxFunctionProxy extends BaseProxy {
   }
 
   /**
-   * Rewards that are possible in this host app and that the player hasn't claimed. Only Android can add the game to the
-   * desktop.
+   * Unclaimed rewards for actions that are possible in the app in which the game runs. Adding the game to the desktop
+   * is only possible on Android.
    */
   get openTypes(): WxRewardType[] {
     const isAndroid = Global.platformName === PlatformType.ANDROID;

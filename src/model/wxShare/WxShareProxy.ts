@@ -1,6 +1,6 @@
 /**
- * State and requests of sharing the game and inviting friends. Players invite friends through the host app or with a
- * code.
+ * State and requests of sharing the game and inviting friends. Players invite friends through the app in which the game
+ * runs, or with a code.
  */
 import { Second } from '../../core/defs/Constants';
 import { Global } from '../../core/defs/Global';
@@ -28,7 +28,7 @@ import { GlobalData } from '../player/GlobalData';
 import { readAnswer } from '../session/readAnswer';
 import { WxShareMgr } from './WxShareMgr';
 
-/** Invitation that the player has received, either through the host app or as a code. */
+/** Invitation that the player has received, either through the app in which the game runs or as a code. */
 export interface Invitation {
   playerId: number;
   inviteType?: number;
@@ -83,7 +83,10 @@ export class WxShareProxy extends BaseProxy {
   /** Latest request for data about the player who sent the invitation. */
   private search: Promise<unknown> | undefined;
 
-  /** True if players invite friends with codes. Otherwise, they invite them through the host app. */
+  /**
+   * True if players invite friends with codes. They do so in the installed app, and when developers test the client
+   * locally.
+   */
   get showNativeInvite() {
     return host.isNative || Global.isLocal;
   }
@@ -151,7 +154,10 @@ export class WxShareProxy extends BaseProxy {
 
   // ---- sharing through the host app
 
-  /** Shares the game through the host app. `variant` chooses one of the texts and pictures for this kind of sharing. */
+  /**
+   * Shares the game through the app in which it runs. `variant` chooses one of the texts and pictures for this kind of
+   * sharing.
+   */
   doShare(kind: CmdShareType, variant = 0) {
     if (!SdkPlatform.hostCan('enterInvite')) return;
     const payload = JSON.stringify({ ...this.whoInvites(kind), ...look(kind, variant), platform: this.platform });
@@ -207,7 +213,8 @@ export class WxShareProxy extends BaseProxy {
   enterInviteCallBack(answer: unknown) {
     SysLog.info(`微信分享结果：${typeof answer === 'string' ? answer : JSON.stringify(answer)}`);
     const { inviteType } = readAnswer(answer) ?? {};
-    // Needs no `catch`: the client shows a message whenever the server refuses a request.
+    // Needs no `catch`: if the server refuses a request, the client shows a message, and `ErrorCatch` ignores the
+    // rejected promise.
     if (inviteType) this.sendCmdShare(Number(inviteType));
   }
 
@@ -255,7 +262,8 @@ export class WxShareProxy extends BaseProxy {
   }
 
   /**
-   * Shows who has invited the player. The host app reports this at the login, so the dialog waits for the city screen.
+   * Shows who has invited the player. The client learns this during the login, so the dialog waits until the city
+   * screen is open.
    */
   openShareTipsView(data: InviterRecord) {
     if (ViewMgr.it.getMediator('MainCityView')) ViewMgr.it.pushByName('WxShareTipsView', { data });

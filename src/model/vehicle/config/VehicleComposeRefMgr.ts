@@ -5,7 +5,10 @@ import { single } from '../../../framework/single';
 export interface VehicleComposeRef {
   /** Id of the kind of vehicle that is made. */
   id: number;
-  /** Price as an item string such as "1_100002_50": unused vehicles of one kind, and coins. */
+  /**
+   * Price of making the vehicle, as an item string. For example, "1_600101_2,1_100001_100" is two unused vehicles of
+   * one kind, and 100 coins.
+   */
   consumeGoods: string;
 }
 

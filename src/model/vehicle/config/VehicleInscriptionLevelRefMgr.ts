@@ -10,9 +10,9 @@ export interface VehicleInscriptionLevelRef {
   partId: number;
   /** Grade of the inscription, from 1 on. Each grade has several steps. */
   order: number;
-  /** Name of the grade, with the number of the step. */
+  /** Name of the inscription at this step, such as "豪华·2" for the second step of the third grade. */
   name: string;
-  /** Id of the data row for the next step, 0 if there is none. */
+  /** Id of the data row for the inscription's next step, 0 if this is the last step. */
   nextId: number;
   /** Price of upgrading the inscription to the next step, as an item string. */
   cost: string;

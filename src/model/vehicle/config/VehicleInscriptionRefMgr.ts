@@ -10,7 +10,7 @@ export interface VehicleInscriptionRef {
   refId: number;
   vehicleId: number;
   name: string;
-  /** Grade that all inscriptions of the vehicle must reach before the player can activate this bonus, from 1 on. */
+  /** Grade that all inscriptions of the vehicle need before the player can activate this bonus. Grades start at 1. */
   order: number;
   effect: EffectRow[];
   /** Name of the light effect around the vehicle, empty for none. */
@@ -36,8 +36,8 @@ export class VehicleInscriptionRefMgr {
   }
 
   /**
-   * Returns the highest active echo (bonus for good inscriptions). `effectLevel` is the vehicle's
-   * `inscriptionEffectLevel`.
+   * Returns the highest active echo. Echoes are extra bonuses for vehicles whose inscriptions all have a certain grade.
+   * `effectLevel` is 0 for the first echo.
    */
   getRefByEffLv(itemRefId: number, effectLevel: number) {
     return this.getListByVehicleId(itemRefId).findLast((row) => row.order <= effectLevel + 1) ?? null;

@@ -7,11 +7,11 @@ import { single } from '../../../framework/single';
 
 export interface VehicleRefinementConsumeRef {
   refId: number;
-  /** Price of a refit if no attribute is locked, as an item string. */
+  /** Price of a refit that gives new random values to all three bonuses of the vehicle, as an item string. */
   cost: string;
-  /** Price of a refit if one attribute is locked. */
+  /** Price of a refit that keeps one bonus and gives new random values to the other two. */
   cost1: string;
-  /** Price of a refit if two attributes are locked. */
+  /** Price of a refit that keeps two bonuses and gives a new random value to the third. */
   cost2: string;
 }
 
