@@ -1,4 +1,4 @@
-/** Lets a test player get titles for payments and claim the titles' daily rewards, to check which items they give. */
+/** Lets a test player pay for titles and claim each title's daily reward, to check which items they can earn. */
 import { eGetWay } from '../../src/core/defs/eGetWay';
 import type { CustomRumorRef } from '../../src/model/customRumor/CustomRumorRefMgr';
 import { CmdCode } from '../../src/runtime/net/CmdCode';

@@ -63,8 +63,8 @@ beforeAll(async () => {
   for (const [way, earn] of places) given.set(way, await her.gainsOf(earn));
   asked = costs(items.filter(({ refId }) => server.sum(her.player, 'spend', refId)));
   await her.stayAway(NOON + LATER - server.now());
-  // For each item, tries a source again only if that source hasn't given the item yet, or if players pay with the item
-  // and no source has given it a second time. Trying all sources again would take too long.
+  // To save time, skips sources that have already given the item. But if players pay with the item, they need it again
+  // and again, so at least one source must give it a second time.
   for (const row of items) {
     for (const way of sourcesOf(row)) {
       const isFound = sourcesOf(row).some((one) => lasting.get(one)?.has(row.refId));

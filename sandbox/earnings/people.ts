@@ -1,5 +1,5 @@
 /**
- * Lets a test player deal with friends, soulmates and famous characters, and vote for outfits, to check which items
+ * Lets a test player make friends, meet soulmates, visit famous characters and vote for outfits, to check which items
  * players can earn this way.
  */
 import { Day } from '../../src/core/defs/Constants';
@@ -89,7 +89,7 @@ export const earnings: Earnings = {
     }
   },
 
-  // Adds an entry for each soulmate: `clubbing` plays the chapters about that soulmate, which are a source of items.
+  // For each soulmate, adds a function that earns items by playing the story chapters about this soulmate.
   ...Object.fromEntries(Object.entries(clubOf).map(([soulmate, way]) => [way, clubbing(Number(soulmate))])),
 
   async [eGetWay.BigFour2](her) {

@@ -9,8 +9,8 @@ import { WishTreeCostType } from '../../src/runtime/net/protocol/enums';
 import type { Earning, Earnings } from './Earnings';
 
 /**
- * Maximum number of ten-prize draws from each prize pool. This is enough to get prizes with a chance of one in a
- * hundred.
+ * The test player makes at most this many ten-prize draws from each prize pool. This is enough to get prizes with a
+ * chance of one in a hundred.
  */
 const TIMES = 40;
 
@@ -21,7 +21,10 @@ const draw =
       await her.exhaust(() => her.ask(CmdCode.WishTree, { refId, costType: WishTreeCostType.TenSummon }), TIMES);
   };
 
-/** Maximum number of ten-prize draws for clothes. It is higher than `TIMES`, because the finest clothes are rarer. */
+/**
+ * The test player makes at most this many ten-prize draws for clothes. The number is higher than `TIMES`, because the
+ * finest clothes are rarer.
+ */
 const PATIENCE = 5 * TIMES;
 
 export const earnings: Earnings = {

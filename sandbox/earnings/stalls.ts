@@ -11,8 +11,8 @@ import { shopping } from './store';
 const TEAM_SIZE = 6;
 
 /**
- * Fights the guards of the stalls that no player holds, until the player's strongest talents win a stall. Returns the
- * stall's ID, or 0 if all guards win.
+ * Sends the player's strongest talents (staff members) against the guards of stalls that no player holds, until they
+ * win a stall. Returns the stall's ID, or 0 if all guards win.
  */
 async function takeStall(her: Earner) {
   const { talents } = staffOf(her.server, her.player);

@@ -8,7 +8,9 @@ import type { Earner } from './Earner';
 import type { Earnings } from './Earnings';
 import { shopping } from './store';
 
-/** Maximum number of outfit duels in one week's auditions. This is enough to win the best role. */
+/**
+ * The test player fights at most this many outfit duels in one week's auditions. This is enough to win the best role.
+ */
 const DUELS = 60;
 
 /** Fights the outfit duels of a week's auditions, and waits until the theatre play begins. */

@@ -4,7 +4,7 @@ import { eShopId } from '../../src/core/defs/eShopId';
 import { CmdCode } from '../../src/runtime/net/CmdCode';
 import type { Earning, Earnings } from './Earnings';
 
-/** Maximum number of times that a shop's offer is refreshed. */
+/** The test player refreshes a shop's offer at most this many times, even if the server allows more. */
 const DRAWS = 20;
 
 /**

@@ -35,8 +35,8 @@ async function climb(her: Earner, type: number) {
 }
 
 /**
- * Claims the observatory's rewards for this theme (`type`). If no activity round with the theme is open, the second
- * test player waits for one, and claims the rewards instead.
+ * Claims the observatory's rewards for this theme (`type`). If the theme isn't open now, a second test player claims
+ * them on another server, whose clock is set forward until the theme opens.
  */
 async function waitFor(her: Earner, type: number) {
   if (roundsUnder(her, type).length) return climb(her, type);

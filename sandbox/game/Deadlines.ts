@@ -19,12 +19,12 @@ export interface KeptDeadline extends Deadline {
 
 export class Deadlines {
   private lastId = 0;
-  /** Deadlines up to this id stay, even if the current request is refused. */
+  /** If a request fails, the planned events with a higher id are removed, because this request has added them. */
   private settledId = 0;
   private readonly byPlayer = new Map<number, Set<KeptDeadline>>();
   /**
-   * Deadlines whose changes must still be written to the world's file, by id. Null means that the deadline is over, and
-   * has to be deleted there.
+   * Planned events (deadlines) that were added or removed since the world's file was last written, by id. Null stands
+   * for a removed event.
    */
   readonly unwritten = new Map<number, KeptDeadline | null>();
 
@@ -59,12 +59,12 @@ export class Deadlines {
     return deadline;
   }
 
-  /** Makes all deadlines final that were added so far: `takeBack` doesn't remove them any more. */
+  /** After this call, `takeBack` only removes planned events that are added later. */
   settle() {
     this.settledId = this.lastId;
   }
 
-  /** Removes the player's deadlines that were added since the last `settle`, because their request failed. */
+  /** Removes the planned events that a failed request has added for this player. */
   takeBack(playerId: number) {
     const own = this.ofPlayer(playerId);
     for (const deadline of own) {
@@ -77,8 +77,8 @@ export class Deadlines {
   }
 
   /**
-   * Returns true if the player has this deadline already. The payload must be a simple value such as a string, because
-   * it is compared with `===`.
+   * Returns true if an event with this name and payload is already planned for the player. The payload must be a simple
+   * value such as a string, because it is compared with `===`.
    */
   has(name: string, playerId: number, payload: unknown) {
     return [...this.ofPlayer(playerId)].some((other) => other.name === name && other.payload === payload);

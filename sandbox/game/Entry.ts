@@ -11,8 +11,8 @@ export class Entry {
   private present?: string;
   private isChanged = false;
   /**
-   * True if a new object was added to the data since the last save. `watch` may miss later changes to this object, so
-   * `text` reads the data again each time.
+   * True if an object was added to the data since the last save. Code that still holds the original object can change
+   * it without `watch` noticing, so the JSON isn't cached.
    */
   private isOpen = false;
   readonly watch = new Watch((_, isWhole) => this.change(isWhole));
@@ -40,7 +40,10 @@ export class Entry {
     return this.text;
   }
 
-  /** Called before each change, to keep the earlier data. `isWhole` is true if the new value is an object. */
+  /**
+   * Called before each change, to keep the earlier data. `isWhole` is true if the new value is an object. `watch` may
+   * miss later changes inside this object.
+   */
   change(isWhole = false) {
     if (!this.isChanged) {
       this.before = this.text;

@@ -50,8 +50,8 @@ export interface Feature {
    */
   shopBonus(server: GameServer, player: Player, buildingRefId: number): ShopBonus;
   /**
-   * Returns the bonus that a talent adds to a shop's income, in ten-thousandths, or null if the player doesn't have the
-   * talent.
+   * Returns the bonus that a talent (staff member) adds to a shop's income, in ten-thousandths, or null if the player
+   * doesn't have this talent.
    */
   operate(server: GameServer, player: Player, talentRefId: number, buildingRefId: number): number | null;
   /** Scores for this feature's leaderboards. Players with the score 0 aren't listed. */
@@ -85,13 +85,13 @@ export interface Feature {
    */
   unlocks: Record<number, (server: GameServer, player: Player, parameter: string) => boolean>;
   /**
-   * Functions that use an item on a target such as a talent, by item type or item id. They take the item from the
-   * player, and return the rewards.
+   * Functions that use an item on a target such as a talent (staff member), by item type or item id. They take the item
+   * from the player, and return the rewards.
    */
   uses: Record<number, (call: Call, itemRefId: number, count: number, target: string) => Records>;
   /**
-   * Called after each request or event, for every online player who is affected. Updates values that depend on much
-   * other data.
+   * Called after each request or event, for every online player who is affected. Updates values that many actions can
+   * change, such as the player's income.
    */
   follow(server: GameServer, player: Player): void;
   /**
@@ -125,20 +125,23 @@ export interface Known {
   guildName?: string;
   /** True if the player has a manor that others can visit. */
   manorOpen?: boolean;
-  /** True if the player has liked the viewer's manor today. */
+  /** True if the player has liked the viewer's manor today. The viewer is another player who sees this data. */
   isLike?: boolean;
-  /** True if there is rubbish in the player's manor, and the viewer may still clean it today. */
+  /**
+   * True if there is rubbish in the player's manor, and the viewer (another player who sees this data) may still clean
+   * it today.
+   */
   canHelpClean?: boolean;
   /**
-   * How many red packets (gifts of diamonds) the viewer has given the player while the viewer had the title of
-   * spokesman.
+   * How many red packets with diamonds the player has got from the viewer (another player who sees this data) while the
+   * viewer was the spokesman.
    */
   rpRecord?: number;
   /** True if the viewer (another player who sees this data) has sent the player a red packet with diamonds today. */
   rpIsSend?: boolean;
   /** The player's fame level in the star tower. */
   popularityLevel?: number;
-  /** Clothes that the player wore on the guild's last night tour. */
+  /** Clothes that the player wore on the guild's most recent night tour. */
   guildNoctivagantClothingId?: number[];
 }
 

@@ -145,7 +145,10 @@ export class GameServer extends SessionServer {
     return features[feature];
   }
 
-  /** Returns the fields of the player's record that can change after login. Leaves out features that fail. */
+  /**
+   * Returns the fields of the player's record that can change after login. If a feature can't provide its fields
+   * because of an error, they are left out.
+   */
   record(player: Player): Init<CmdPlayerVO> {
     const fieldsOf = (record: Feature['record']) => {
       try {
@@ -273,8 +276,8 @@ export class GameServer extends SessionServer {
   // ---- logins and requests
 
   /**
-   * For tests: logs in another player, who has no client. `await friend.ask(CmdCode.X, { … })` sends a request,
-   * `friend.heard(CmdCode.XBc)` returns the pushes.
+   * For tests: logs in another player, without a client. The returned object's `ask` sends a request as this player;
+   * its `heard` returns messages that the server has sent to the player.
    */
   async join(openId: string, start?: Outfit) {
     if (start) outfit(this, openId, start);
@@ -351,8 +354,8 @@ export class GameServer extends SessionServer {
 
   /** Restores the player's data if `run` fails or refuses the request. */
   private wholly<T>(turn: Turn, player: Player | null, run: () => T): T {
-    // Calls can be nested, for example for a payment within a request. Then the outer call restores all data if it
-    // fails.
+    // When `wholly` is called inside another call of `wholly`, such as for a payment within a request, only the outer
+    // call restores the data after a failure.
     if (turn.isWhole) return run();
     turn.isWhole = true;
     // Saves earlier changes first, such as those that a test made without a request, so that a failure of `run` doesn't

@@ -54,8 +54,8 @@ export class Neighbours {
   }
 
   /**
-   * Lets a named simulated player do one thing: in the given feature or, if left out, in any feature that has something
-   * to do.
+   * Lets one of the simulated players in `cast` do one thing: in the given feature or, if `feature` is left out, in any
+   * feature that has something to do.
    */
   act(id: number, feature?: string) {
     const { server } = this;

@@ -1,6 +1,6 @@
 /**
- * Clock of the game server, which testers can set forward. Runs all planned events (deadlines) and the beginning of
- * each hour in the right order.
+ * Clock of the game server, which testers can set forward. Runs planned events (deadlines) and hourly tasks in the
+ * order of their times.
  */
 import { Hour } from '../../src/core/defs/Constants';
 import type { Deadline, Deadlines } from './Deadlines';
@@ -28,7 +28,7 @@ export class Timetable {
     return this.moment ?? this.clock() + this.times.ahead;
   }
 
-  /** The current time. `reckon.ts` compares it to find out whether cached values must be calculated again. */
+  /** The current time. When it has changed, `reckon.ts` recalculates the cached values that depend on it. */
   get state() {
     return this.now();
   }
@@ -38,7 +38,7 @@ export class Timetable {
     this.times.ahead += ms;
   }
 
-  /** Adds a deadline. If its time is over, it is due immediately. */
+  /** Plans an event. If the event's time has already passed, the event is due immediately. */
   add(deadline: Deadline) {
     this.deadlines.add({ ...deadline, time: Math.max(deadline.time, this.now() + 1) });
   }

@@ -19,8 +19,8 @@ export class Watch implements ProxyHandler<Data> {
   private readonly views = new WeakMap<object, object>();
 
   /**
-   * `changes` is called before each change. Its `isWhole` is true if the new value is an object.
-   * `watchOf` returns the `Watch` that reports changes inside the object under `key`: by default, this one.
+   * `changes` is called before each change. Its `isWhole` is true if the new value is an object, not a number or text.
+   * This `Watch` also reports changes inside nested objects, unless `watchOf` returns another one for their key.
    */
   constructor(
     private readonly changes: (key: string, isWhole?: boolean) => void,

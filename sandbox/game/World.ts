@@ -23,8 +23,8 @@ interface Kept {
 /** One change in the journal: the player's id (0 for shared data), the feature's name, and the feature's new data. */
 type Change = [playerId: number, feature: string, value: any];
 /**
- * Marks a change of a deadline (planned event) in the journal: this number is in place of the player's id, and the
- * deadline's id is in place of the feature's name.
+ * A change in the journal normally begins with a player's id and a feature's name. A change of a planned event
+ * (deadline) begins with this number and the event's id.
  */
 const DEADLINE = -1;
 
@@ -37,7 +37,7 @@ export class World {
   readonly times: Times;
   readonly deadlines: Deadlines;
   private readonly shared: Record<string, any>;
-  /** Data that has changed since the last `keep`. */
+  /** Data whose latest changes can still be undone if the current request fails. */
   private readonly changed = new Set<Entry>();
   /** Changed data that isn't in the file yet. */
   private readonly unwritten = new Set<Entry>();
@@ -76,7 +76,7 @@ export class World {
     return this.byIds.get(id) ?? null;
   }
 
-  /** Adds a player. An account gets the next free id; the ids of simulated players are given in `own`. */
+  /** Adds a player. A real player gets the next free id. For a simulated player, `own` contains the id. */
   add(openId: string, now: number, own: Partial<Player>): Player {
     const accounts = openId ? this.kept.players.filter((player) => player.openId).length : 0;
     const player = { ...newPlayer(FIRST_PLAYER_ID + accounts, openId, now), ...own };
@@ -93,7 +93,7 @@ export class World {
     return this.shared[feature];
   }
 
-  /** Returns what a feature stores for all players, or undefined if `state` hasn't created it yet. */
+  /** Returns the data that a feature stores for all players together, or undefined if there is none yet. */
   known<T>(feature: string): T | undefined {
     return this.shared[feature];
   }
@@ -157,12 +157,12 @@ export class World {
     return shown;
   }
 
-  /** Returns the players whose data has changed since the last `keep`. */
+  /** Returns the players whose data has changes that `keep` hasn't saved yet. */
   changedPlayers(): Player[] {
     return [...this.changed].flatMap(({ playerId }) => this.byId(playerId) ?? []);
   }
 
-  /** Restores the player's data as it was at the last `keep`. */
+  /** Undoes all changes to the player's data that `keep` hasn't saved yet. */
   takeBack(player: Player) {
     for (const { playerId, feature, earlier } of this.changed) {
       if (playerId !== player.playerId) continue;

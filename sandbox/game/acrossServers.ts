@@ -31,20 +31,20 @@ import { BAD_REQUEST, CLAIMED, NOT_DONE, USED_UP } from './refusals';
 
 export interface ContestAcross extends Omit<Contest, 'tiers'>, Pick<Activity, 'played' | 'awarded' | 'pause'> {
   name: string;
-  /** Name of the score, which the client shows before each number. */
+  /** Label that the client shows for the score, such as "Income growth". */
   title: string;
   desc: string;
   /** Ids of links to the screens where players can raise their score, separated by commas. */
   ways?: string;
   /**
-   * Name of the pictures for the contest's list entry and its banner in the main city. Left out if another feature's
-   * screen shows the contest.
+   * File name that two pictures share: the one in the list of contests, and the banner in the main city. Left out if
+   * another feature's screen shows the contest.
    */
   resources?: string;
   /** Position in the list of contests. */
   sort?: number;
   stages: readonly number[];
-  /** Id of the pack that is sold for real money. */
+  /** Product id of the pack that the contest sells for real money. Left out if there is no such pack. */
   product?: number;
 }
 
@@ -132,7 +132,7 @@ export function checkLimit(
   if ((takenIn(server, player, round).bought[refId] ?? 0) + count > buyLimit) throw error(USED_UP);
 }
 
-/** Gives the player the contents of `count` packs, and adds them to the number of packs that the player has bought. */
+/** Gives the player the contents of `count` packs, and counts the packs as bought. */
 export function hand(server: GameServer, player: Player, round: Round, gift: KfRankActivityGiftRef, count: number) {
   const { bought } = takenIn(server, player, round);
   bought[gift.refId] = (bought[gift.refId] ?? 0) + count;

@@ -212,7 +212,7 @@ it('sends absent players mail only about activities that began before they left'
   server.ahead(7 * Day);
   await ning.ask(CmdCode.HeartBeat);
   const letters = ning.heard(CmdCode.EmailAddBc).filter(({ email }) => email?.title?.endsWith('活动奖励'));
-  // At most one mail for each activity, although some activities begin again every hour.
+  // Some activities began again every hour, but each of them sends at most one mail, so there are only a few.
   expect(letters.length).toBeLessThan(12);
 });
 

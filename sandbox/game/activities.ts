@@ -1,7 +1,7 @@
 /**
  * Calendar of timed activities, which are open for some days and come back later. Features export them as `activities`.
- * Each time that an activity is open is an activity round. The rounds repeat at fixed intervals from the midnight of
- * the server's opening day, so the clock alone decides which round is open.
+ * One period in which an activity is open is called an activity round. The rounds repeat at fixed intervals from the
+ * midnight of the server's opening day, so the clock alone decides which round is open.
  */
 import { DynamicActivityState } from '../../src/core/defs/DynamicActivityState';
 import { type ActivityMarks, activityPhase } from '../../src/core/util/activityPhase';
@@ -120,7 +120,7 @@ function reckonRound(server: GameServer, name: string): Round {
   if (!turn) return roundIn(server, name, activity);
   const round = roundIn(server, name, turn);
   // The id ends with the number of days from the server's opening to this round, such as "flop_15". If the rounds were
-  // numbered 1, 2, 3, an id could repeat when the activity is moved to another week.
+  // simply counted, a new round could get the id of an old one when the schedule changes.
   return { ...round, activityId: `${name}_${openDayOf(server.world.openTime, round.openTime) - 1}` };
 }
 
@@ -210,7 +210,8 @@ export function checkRound(
 
 interface Part {
   /**
-   * How often the player has done something in this activity round, by kind and detail. Read the counts with `doneIn`.
+   * How much the player has done or gained in this activity round. For example, the key "spend" counts all spent items,
+   * and "spend 100002" only one kind of item. Read the counts with `doneIn`.
    */
   done: Record<string, number>;
   /** Data that the feature stores for the player. Read it with `stateIn`. */
@@ -246,8 +247,8 @@ export function stateIn<T>(server: GameServer, player: Player, round: Round, mak
  * everybody who takes part.
  */
 function awaitEnd(server: GameServer, player: Player | null, { activityId }: Round, name: string, end: number) {
-  // Don't schedule the check twice. If an earlier request failed, the player's data was restored, but a deadline for
-  // all players remained.
+  // The check may be scheduled already: after a failed request, the player's data is restored, but a check for all
+  // players stays scheduled.
   const isAwaited = server.world.deadlines.has(name, player?.playerId ?? 0, activityId);
   if (!isAwaited) server.later(end - 1, name, player, activityId);
 }

@@ -150,7 +150,8 @@ export function healthAfter({ reportInfo = [], selfLineup, enemyLineup }: Battle
 /** Returns the same battle as the other side sees it. */
 export function turned({ selfLineup, enemyLineup, reportInfo = [], isVictory }: BattleResult): BattleResult {
   return {
-    // In each exchange of blows, the player's own fighter has to come first, so the order is reversed.
+    // In each `atkInfo`, the blow by the player's own fighter comes first. Here the player is on the other side, so the
+    // order is reversed.
     reportInfo: reportInfo.map(({ reportType, effectInfo, atkInfo = [] }) => ({
       reportType,
       effectInfo,

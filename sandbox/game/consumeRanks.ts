@@ -14,7 +14,7 @@ import { BAD_REQUEST, USED_UP } from './refusals';
 
 declare global {
   interface Deeds {
-    /** Score in an item contest. The detail is the name of the activity, such as "teas". */
+    /** Counts the score for using special items in ranking contests, in total and by activity, such as "teas". */
     rankScore: true;
   }
 }

@@ -95,6 +95,6 @@ it('gives players a useful amount of renown for serving shop visitors, even at a
   const [from, to] = [1, 0].map((before) => levels[her.player.level - before - 1].targetRenown);
   const renown = her.player.items[eItem.RENOWN];
   await deeds.visitor(her, 0);
-  // These few visitors must give a noticeable part of the renown that the player needs for the next level.
+  // Serving these few visitors must give more than a tiny part of the renown that the player needs for the next level.
   expect(her.player.items[eItem.RENOWN] - renown).toBeGreaterThan((to - from) / 80);
 });

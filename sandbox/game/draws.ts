@@ -67,7 +67,7 @@ export function poolRecord(call: Call, refId: number) {
   };
 }
 
-/** Takes the cost, and draws one or ten prizes. If `first` is given, the player gets it in place of the first prize. */
+/** Takes the cost, and draws one or ten prizes. If `first` is given, it replaces one of these prizes. */
 export function draw(
   call: Call,
   refId: number,

@@ -32,7 +32,7 @@ import { isOpen } from './funcOpen';
 
 declare global {
   interface Deeds {
-    /** Number of battles that a player has started in the arena. */
+    /** Counts the battles that the player has started in the arena. */
     arenaFight: true;
   }
 }
@@ -300,8 +300,7 @@ export const handlers: Handlers = {
     const { server, player } = call;
     const contestant = opened(call);
     const opponent = opponentOf(server, contestant, playerId);
-    // The opponent has dropped below the player since the list of opponents was made. So the player can't take their
-    // rank.
+    // Refuses the battle if the opponent's rank is now worse than the player's: there is no better rank to win.
     if (rankOf(server, opponent) > rankOf(server, player)) throw error(LEFT_BEHIND);
     call.take([[eItem.HOUSE_CONTRACT, 1]]);
     const { result, ...moved } = meet(server, player, opponent);

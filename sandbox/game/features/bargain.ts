@@ -26,7 +26,7 @@ import { isOpen } from './funcOpen';
 
 declare global {
   interface Deeds {
-    /** Number of times that the player has beaten a rich buyer in the bargaining feature. */
+    /** Counts how often the player has beaten a rich buyer in the bargaining feature. */
     bargain: true;
   }
 }
@@ -48,7 +48,7 @@ const { C, S, SS } = BargainStar;
 interface Run {
   stage: number;
   score: number;
-  /** IDs of the sales tricks that the player can choose from now. */
+  /** IDs of the sales tricks from which the player can choose the next one. */
   tricks: number[];
   played: number;
   extra: number;
@@ -95,7 +95,7 @@ export const handlers: Handlers = {
     call.take(prices.find((row) => row.stageRefId === run.stage && row.level === trick.level)?.cost ?? '');
     run.score += trick.share;
     run.played++;
-    // Only sales tricks that allow the player one more trick have a `desc`.
+    // A sales trick with a `desc` allows the player to use one more trick.
     if (trick.desc) run.extra++;
     run.tricks = offer();
     return { stageInfo: infoOf(run) };

@@ -21,7 +21,7 @@ interface Fortune {
   day: number;
   refId: number;
   blessing: { refId: number; buffType: number };
-  /** How many times today's fortune has added a reward to one of the player's actions. */
+  /** How many extra rewards the player has got today for the kind of action that the fortune teller has blessed. */
   used: number;
 }
 

@@ -1,6 +1,6 @@
 /**
- * Server side of fame, a score that players raise in the star tower (造星楼), where their outfits compete in duels: fame
- * levels, their rewards, and the leaderboard.
+ * Server side of fame, a score that players raise with outfit duels in the star tower (造星楼). Handles fame levels, their
+ * rewards, and the leaderboard.
  */
 import { eFnId } from '../../../src/core/defs/eFnId';
 import { eItem } from '../../../src/core/defs/eItem';

@@ -67,9 +67,9 @@ import { isOpen } from './funcOpen';
 
 declare global {
   interface Deeds {
-    /** Number of outfit duels that the player has fought in the star tower. */
+    /** Counts the outfit duels that the player has fought in the star tower. */
     audition: true;
-    /** Number of acts that the player has performed in theatre plays. */
+    /** Counts the acts that the player has performed in theatre plays. */
     perform: true;
   }
 }
@@ -101,7 +101,7 @@ const [EASY_CHOICE, CHOICE] = [4, 8];
 const REPORTS = 20;
 /** Shortest time between two messages that tell a player that others have overtaken them. */
 const QUIET = 3 * Hour;
-/** How many duels each simulated player starts against players in a day. */
+/** How many duels a day each simulated player starts against real players. */
 const CHALLENGES = 2;
 /** How many past plays the theatre lists. */
 const HISTORY = 12;
@@ -258,7 +258,8 @@ function duel(call: Call) {
   const result = resultOf(totalScoreOf(own.scheme), totalScoreOf(enemy.scheme));
   const [heat, fame] = gains[result];
   const originHeat = own.heat;
-  // Players who have enough heat, the week's score, for the smallest role never fall below that limit.
+  // Once the player's heat (the week's score) is high enough for the smallest role, lost duels don't reduce it below
+  // that limit.
   const floor = originHeat >= SMALLEST ? SMALLEST : 0;
   const changeHeat = star.duels < EASY ? Math.abs(heat) : Math.max(heat, floor - originHeat);
   const reward = call.give([...(changeHeat > 0 ? [[HEAT, changeHeat] as const] : []), [FAME, fame]]);

@@ -15,7 +15,7 @@ import type { Player } from '../Player';
 
 const EXPIRED = 1609;
 const VALID = 30 * Day;
-/** Characters that codes consist of. Those that look alike, such as O and 0, are left out. */
+/** Characters that gift codes consist of. Those that look alike, such as O and 0, are left out. */
 const LETTERS = 'ABCDEFGHJKLMNPQRSTUVWXYZ23456789';
 const LENGTH = 10;
 /** Reward for entering a code, as an item string. */
@@ -28,7 +28,10 @@ interface Gift {
   expiration: number;
 }
 
-/** Rewards of all revealed codes, by code. A reward is empty once somebody has used its code. */
+/**
+ * Reward of each gift code that a player has revealed in the bag, by code. The reward is empty once somebody has used
+ * the code.
+ */
 const codesOf = (server: GameServer) => server.world.state<Record<string, string>>('revealedCodes', () => ({}));
 const giftsOf = (server: GameServer, player: Player) => server.stateOf<Gift[]>(player, 'cdKeyGifts', () => []);
 
@@ -68,8 +71,8 @@ export const handlers: Handlers = {
 };
 
 /**
- * Uses up a revealed code and returns its reward. Returns an empty text if the code was used before, and undefined if
- * there is no such code.
+ * Uses up a gift code and returns its reward. Returns an empty text if the code was used before, and undefined if there
+ * is no such code.
  */
 export function redeem(server: GameServer, code: string): string | undefined {
   const codes = codesOf(server);

@@ -25,7 +25,7 @@ import { prankOn } from './prank';
 
 declare global {
   interface Deeds {
-    /** Number of chat messages that the player has sent. */
+    /** Counts the chat messages that the player has sent. */
     chat: true;
   }
 }
@@ -169,7 +169,7 @@ export function sayAs(
 }
 
 export const handlers: Handlers = {
-  /** Posts a ready-made message in the guild channel. The request contains only the message's ID. */
+  /** Posts a ready-made message in the guild channel. The request contains the message's ID instead of its text. */
   [CmdCode.ChatRefMsg]({ msgRefId, channel }, { server, player }) {
     const template = spoken.find((refId) => refId === msgRefId);
     if (!template || channel !== Guild) throw error(BAD_LINE);

@@ -16,7 +16,7 @@ import { requireLevelOf } from '../gates';
 
 declare global {
   interface Deeds {
-    /** Number of stages that the player has passed in the climbing tower. */
+    /** Counts the stages that the player has passed in the climbing tower. */
     climb: true;
   }
 }

@@ -42,15 +42,13 @@ const config: CollectWordConfigRef = {
 /** Each finished task gives the player a word to collect, up to this many words a day. */
 const DAILY = 12;
 /**
- * After each finished task, the next word to give is this many positions further in `words`, so that players get all
- * words equally often.
+ * Each finished task gives the player the word that is this many places after the last one in `words`. This way,
+ * players get all words equally often.
  */
 const STEP = 5;
-/** Delay before a simulated player answers a request for a collected word. */
+/** Delay before a simulated player answers a request for a word item. */
 const THINKS = 5 * Second;
-/**
- * Index of the word that players still need for the first phrase. They get the phrase's other words when they begin.
- */
+/** Players begin with all words of the first phrase except one. This is the missing word's index in `words`. */
 const LACKING = 3;
 
 export const activities: Feature['activities'] = {
@@ -72,23 +70,23 @@ interface Apply {
   state: CmdCollectWordApplyType;
 }
 
-/** Log entry about a collected word that one player has given to another. */
+/** Log entry about a word item (a word that players collect) that one player has given to another. */
 interface Log {
   uid: string;
   fromId: number;
   toId: number;
   itemId: number;
   time: number;
-  /** True if the player who got the word (`toId`) has sent another word in return. */
+  /** True if the receiver (`toId`) has given the sender another word item in return. */
   give: boolean;
-  /** True if the giver has asked for a word in return. */
+  /** True if the sender (`fromId`) has asked the receiver for another word item in return. */
   ask: boolean;
 }
 
 interface Own {
   exchanged: Record<number, number>;
   muted: number[];
-  /** When the player last asked somebody for a collected word. The keys have the form "playerId_itemId". */
+  /** When the player last asked somebody for a word item. The keys have the form "playerId_itemId". */
   asked: Record<string, number>;
   applies: Apply[];
   logs: Log[];
@@ -166,8 +164,8 @@ function pass(server: GameServer, from: Player, to: Player, round: Round, itemId
 }
 
 /**
- * Marks a gift in both players' logs as answered: the receiver has given a word back, or the giver has asked for one in
- * return. Refuses a second answer of the same kind.
+ * Marks both players' log entries about a gift: `give` if the receiver has given something in return, `ask` if the
+ * giver has asked for something in return. Refuses to set the same mark twice.
  */
 function markLog(server: GameServer, round: Round, uid: string | undefined, players: Player[], mark: 'give' | 'ask') {
   const logs = players.flatMap((one) => ownIn(server, one, round).logs.filter((log) => log.uid === uid));
@@ -195,8 +193,8 @@ function apply(server: GameServer, from: Player, to: Player, round: Round, itemI
 
 export const due: Feature['due'] = {
   /**
-   * Gives the player the first words of the collection. Runs after the request that created the player's state, because
-   * the client has loaded the bag by then.
+   * Gives the player some word items to begin with. Runs after the request that created the player's state, because the
+   * client has loaded the bag by then.
    */
   begins(server, player) {
     words.forEach(({ refId }, index) => {
@@ -204,7 +202,7 @@ export const due: Feature['due'] = {
     });
   },
 
-  /** Lets a simulated player answer a request for a collected word. They give the word away if they have it. */
+  /** Lets a simulated player answer a request for a word item. They give the item away if they have it. */
   answers(server, neighbour, { activityId, playerId, uid }: { activityId: string; playerId: number; uid: string }) {
     const round = findRound(server, CollectWord, activityId);
     const player = server.world.byId(playerId);
@@ -330,9 +328,7 @@ export const handlers: Handlers = {
     return {};
   },
 
-  /**
-   * Asks one player for a collected word or, if there is no `targetId`, all friends or guild members who have the word.
-   */
+  /** Asks one player for a word item or, if there is no `targetId`, all friends or guild members who have the item. */
   [CmdCode.CollectWordAsk]({ activityId = '', targetId = 0, itemId = 0, giveType, uid, isGuild }, call) {
     const { server, player } = call;
     const round = check(call, activityId);

@@ -17,7 +17,7 @@ import { placeAmong } from '../ranking';
 const announced = [CmdEnumActivityType.RankActivity, CmdEnumActivityType.kfRankActivity];
 /** Shortest time between two checks of a player's rank in a contest. */
 const PACE = 10 * Minute;
-/** Players are told about the next better reward once their score needs to grow by at most this share. */
+/** Players get a message when they can reach the next better reward by increasing their score by at most this share. */
 const LITTLE = 0.2;
 
 const toldOf = (server: GameServer, player: Player) =>

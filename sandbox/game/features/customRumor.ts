@@ -63,7 +63,7 @@ export function announce(server: GameServer, player: Player) {
   if (row) arrive(server, player, row.title);
 }
 
-/** Once a day, pretends that a simulated player with a high level and the highest title has logged in. */
+/** Once a day, announces the login of each simulated player with a high level, as if they held the highest title. */
 export const neighbours: Feature['neighbours'] = (server, neighbour, { places }) => {
   if (!places.includes('boards') || neighbour.level < 13 || server.used(neighbour, NAME)) return false;
   server.use(neighbour, NAME, 1);

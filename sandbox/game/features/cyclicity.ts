@@ -251,7 +251,7 @@ export const handlers: Handlers = {
     return { collectInfo: { refId, exchangeCount }, reward: call.give(row.reward, count) };
   },
 
-  // The client can also show a prize draw and a treasure at a lantern fair. The sandbox's fair has neither, so both
+  // The client can also show a prize draw and a treasure at a lantern fair. This server's fair has neither, so both
   // requests are refused.
   [CmdCode.CyclicityActivitySummon]() {
     throw error(BAD_REQUEST);

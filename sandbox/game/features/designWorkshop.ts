@@ -19,7 +19,7 @@ import { isOpen } from './funcOpen';
 
 declare global {
   interface Deeds {
-    /** Number of clothes that the player has made in the design workshop. */
+    /** Counts the clothes that the player has made in the design workshop. */
     design: true;
   }
 }

@@ -22,8 +22,8 @@ import { refillAll } from './refill';
 declare global {
   interface Deeds {
     /**
-     * Counts the lasting bonuses that the player has bought. Increased before a new bonus takes effect, because
-     * `suitShow.ts` must first add up the income that was earned without it.
+     * Counts the lasting bonuses that the player has bought. Increase this count before a new bonus takes effect: the
+     * change makes `suitShow.ts` add up the income that was earned without the bonus.
      */
     destiny: true;
   }

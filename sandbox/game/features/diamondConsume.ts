@@ -47,8 +47,8 @@ export const activities: Feature['activities'] = {
     played: 3 * Day,
     counts: ['spend'],
     counted(server, player, round) {
-      // Once players have spent diamonds, `claimedIn` creates their state. Without it, they wouldn't get unclaimed
-      // rewards by mail.
+      // Once a player has spent diamonds, `claimedIn` is called to create their state. Players without a state don't
+      // get unclaimed rewards by mail.
       if (!spentIn(server, player, round)) return;
       claimedIn(server, player, round);
       server.tell(player, CmdCode.DiamondConsumeBc, { totalCount: BigInt(spentIn(server, player, round)) });
