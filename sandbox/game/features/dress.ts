@@ -36,11 +36,11 @@ import { share } from './chat';
 
 declare global {
   interface Deeds {
-    /** Counts how often the player has saved an outfit. */
+    /** Number of times that the player has saved an outfit. */
     dress: true;
   }
   interface Figures {
-    /** Counts the different garments that the player owns. */
+    /** Number of different garments that the player owns. */
     clothes: true;
   }
 }
@@ -112,8 +112,8 @@ export const goods: Feature['goods'] = {
     const wardrobe = wardrobeOf(server, player);
     const before = player.items[refId] ?? 0;
     server.stack(player, refId, count);
-    // Garments of a new account aren't marked as new. They are added to the total one by one, because counting all
-    // garments each time would be slower.
+    // A new account gets many garments at once. Each adds 1 to the total, because counting all garments every time
+    // would be slower. None of them is marked as `fresh`.
     const isNew = !player.lastSeenTime;
     server.figure(
       player,

@@ -13,7 +13,7 @@ import type { Player } from '../Player';
 
 declare global {
   interface Deeds {
-    /** Counts the messages whose items the player has claimed. */
+    /** Number of messages whose items the player has claimed. */
     letter: true;
   }
 }

@@ -15,7 +15,7 @@ import { isOpen } from './funcOpen';
 
 declare global {
   interface Figures {
-    /** Counts the welcome gifts that the player has claimed for reaching a level. */
+    /** Number of welcome gifts that the player has claimed for reaching a level. */
     levelGifts: true;
   }
 }

@@ -1,4 +1,6 @@
-/** Server side of the farm (农场): players plant trees, which grow while they are away, and harvest wood. */
+/**
+ * Server side of the farm (农场): players plant trees, which also grow while the players are offline, and harvest wood.
+ */
 import { Second } from '../../../src/core/defs/Constants';
 import { eFnId } from '../../../src/core/defs/eFnId';
 import type { FarmFoodRef } from '../../../src/model/farm/FarmFoodRefMgr';
@@ -17,9 +19,9 @@ import { isOpen } from './funcOpen';
 
 declare global {
   interface Deeds {
-    /** Counts the trees that the player has planted. */
+    /** Number of trees that the player has planted. */
     plant: true;
-    /** Counts the trees that the player has harvested. */
+    /** Number of trees that the player has harvested. */
     harvest: true;
   }
 }

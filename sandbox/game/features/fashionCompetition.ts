@@ -30,7 +30,7 @@ import { isOpen } from './funcOpen';
 
 declare global {
   interface Deeds {
-    /** Counts the weeks in which the player has entered an outfit in the fashion competition. */
+    /** Number of weeks in which the player has entered an outfit in the fashion competition. */
     compete: true;
   }
 }

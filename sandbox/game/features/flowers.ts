@@ -70,7 +70,10 @@ export const goods: Feature['goods'] = {
   },
 };
 
-/** The request names the friend as text, such as "{id:10002,serverId:1}". */
+/**
+ * When the player uses flowers, gives them to a friend. `target` names this friend as text, such as
+ * "{id:10002,serverId:1}".
+ */
 export const uses: Feature['uses'] = {
   [eITEM_TYPE.friendGift](call, refId, count, target) {
     give(call, refId, count, Number(/\bid:(\d+)/.exec(target)?.[1]));

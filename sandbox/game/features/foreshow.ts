@@ -17,7 +17,7 @@ import { BAD_REQUEST, CLAIMED, CLOSED } from '../refusals';
 import { isOpen } from './funcOpen';
 
 const rows = table<FunctionForeshowRef>('FunctionForeshowRef');
-/** IDs of the features for which the player has claimed the gift. */
+/** A feature can give a gift when it is unlocked. Returns the ids of the features whose gift the player has claimed. */
 const takenOf = (server: GameServer, player: Player) => server.stateOf<number[]>(player, 'foreshow', () => []);
 
 function infoOf(server: GameServer, player: Player, refId: number): Init<CmdFuncForeShowVO> {

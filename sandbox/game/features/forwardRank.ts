@@ -191,8 +191,8 @@ function check(call: Call): ContestRound {
 }
 
 /**
- * Returns all rewards that the player still gets: for ranks, and for totals such as 100 points. Marks the rewards for
- * totals as claimed.
+ * Returns the rewards that the player hasn't received yet: for their ranks, and for milestones such as 100 points.
+ * Marks these milestones as claimed.
  */
 function leftIn(server: GameServer, player: Player, round: ContestRound) {
   const score = placeAmong(placesIn(server, round, player.serverId), player);

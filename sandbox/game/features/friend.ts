@@ -24,9 +24,9 @@ import { flowersOf } from './flowers';
 
 declare global {
   interface Deeds {
-    /** Counts the friends that the player has made. */
+    /** Number of friends that the player has made. */
     befriend: true;
-    /** Counts the daily gifts that the player has sent to friends. */
+    /** Number of daily gifts that the player has sent to friends. */
     friendGift: true;
   }
 }

@@ -15,7 +15,7 @@ import { ownsShop, shopLevel } from './shops';
 
 declare global {
   interface Deeds {
-    /** Counts the pieces of furniture that the player has bought, in total and by shop id. */
+    /** Number of pieces of furniture that the player has bought, in total and by shop id. */
     furnish: true;
   }
 }

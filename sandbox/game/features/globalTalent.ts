@@ -23,7 +23,7 @@ import { privilege } from './privilege';
 
 declare global {
   interface Deeds {
-    /** Counts the player's visits to famous talents (characters), in total and by character id. */
+    /** Number of visits that the player has paid to famous talents (characters), in total and by character id. */
     visit: true;
   }
 }
@@ -45,7 +45,7 @@ interface Host {
   intimacy: number;
   /** How many more times the player can visit this character today. */
   visits: number;
-  /** How many additional visits the player has bought today. */
+  /** How many additional visits to this character the player has bought today. */
   bought: number;
   /** Intimacy levels whose reward has been claimed. */
   claimed: number[];

@@ -47,7 +47,7 @@ export const handlers: Handlers = {
 const tell = (server: GameServer, player: Player) =>
   server.tell(player, CmdCode.FiveGodsDirectBuyInfoBc, { info: infoOf(server, player) });
 
-/** Tells the client which god is offered, because a higher level or another god in the temple can change the offer. */
+/** Tells the client which god is for sale, because a higher level or another god in the temple can change the offer. */
 export const onCount: Feature['onCount'] = (server, player, kind) => {
   if (kind === 'level' || kind === 'god') tell(server, player);
 };

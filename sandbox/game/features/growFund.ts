@@ -19,7 +19,7 @@ import { isOpen } from './funcOpen';
 
 declare global {
   interface Deeds {
-    /** Counts how many rewards of growth funds the player has claimed. */
+    /** Number of growth fund rewards that the player has claimed. */
     fund: true;
   }
 }

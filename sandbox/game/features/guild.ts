@@ -94,7 +94,7 @@ const SEEN = 3 * Day;
 const badges = new Map(table<GuildBadgeRef>('GuildBadgeRef').map((row) => [row.refId, row]));
 const { dhLeaderTime, dhLeaderItem } = table<GuildConfigRef>('GuildConfigRef')[0];
 
-/** Returns how long the player must wait after leaving a guild: they can't join or found another one before `until`. */
+/** Returns the time (`until`) before which the player can't join or found a guild, because they have just left one. */
 const waitOf = (server: GameServer, player: Player) => server.stateOf(player, 'guild', () => ({ until: 0 }));
 
 /**
@@ -526,7 +526,10 @@ export const handlers: Handlers = {
 
 // ---- when simulated members are online
 
-/** Marks some simulated members as online each hour, but none who have been offline for days. */
+/**
+ * Marks some simulated members as online each hour. Leaves out those who have been offline for days, so that players
+ * can replace an absent president.
+ */
 export const hourly: Feature['hourly'] = (server, hour) => {
   for (const guild of allGuilds(server))
     for (const { playerId } of guild.members) {

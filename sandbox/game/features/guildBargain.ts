@@ -138,7 +138,7 @@ export const due: Feature['due'] = {
   },
 };
 
-/** Announces a new seller in the guild chat. The simulated members bargain one after another. */
+/** Announces a new seller in the guild chat, and lets the simulated members bargain one after another. */
 export const hourly: Feature['hourly'] = (server, hour) => {
   if (hour % 6) return;
   for (const guild of allGuilds(server)) {
@@ -152,8 +152,8 @@ export const hourly: Feature['hourly'] = (server, hour) => {
     sayAs(server, crier, ChatChannel.Guild, eGameServerMsgRefId.guildBargain, [], link);
     guild.members.forEach(({ playerId }, index) => {
       const member = person(server, playerId);
-      // Skips members who have been offline for days, because bargaining would mark them as online. If the president is
-      // one of them, players could then no longer replace the president.
+      // Skips members who have been offline for days, because bargaining marks a member as online. Players can replace
+      // an absent president, but not one who seems to be online.
       const isAround = !member.openId && server.now() - lastSeen(server, member) < 5 * Day;
       if (isAround) server.later(server.now() + (5 + 17 * index) * Minute, 'guildBargain.speaks', member);
     });

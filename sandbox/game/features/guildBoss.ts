@@ -40,7 +40,7 @@ import { sendLetter } from './email';
 
 declare global {
   interface Deeds {
-    /** Counts how often the player has fought a boss in the guild trial. */
+    /** Number of times that the player has fought a boss in the guild trial. */
     guildBoss: true;
   }
 }

@@ -47,7 +47,7 @@ import { holdsCard } from './monthCard';
 
 declare global {
   interface Deeds {
-    /** Counts how often the player has donated something to the guild. */
+    /** Number of times that the player has donated something to the guild. */
     guildConstruct: true;
   }
 }
@@ -87,7 +87,7 @@ const hasPlace = (server: GameServer, guild: Guild, { playerId }: Player) => {
   return donors.includes(playerId) || donors.length < levelOf(guild).dailyGuildPeopleLimit;
 };
 
-/** Adds guild experience and supplies for a donation, and tells all members. */
+/** Adds `exp` to the guild's experience and to its supplies after a donation, and tells all members. */
 function build(server: GameServer, guild: Guild, player: Player, what: string, exp: number, contribution: number) {
   const today = todayOf(server, guild);
   if (!today.donors.includes(player.playerId)) today.donors.push(player.playerId);
@@ -104,7 +104,10 @@ function build(server: GameServer, guild: Guild, player: Player, what: string, e
     server.later(startOfDay(day + 1) - 1, 'guildConstruction.endsDay', null);
 }
 
-/** Returns the guild contribution for a donation, with the bonus of the player's guild skills. */
+/**
+ * Returns what the player earns for a donation: an amount of guild contribution (a currency), with the bonus of their
+ * guild skills.
+ */
 function rewardOf(server: GameServer, player: Player, { reward }: GuildConstructionRef) {
   const [refId, count] = stackOf(reward);
   const share = Number(skillEffect(server, player, eGuildSkill.Construction) ?? 0) / 10_000;

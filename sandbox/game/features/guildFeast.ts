@@ -72,7 +72,8 @@ const [CALLS, BROUGHT] = [2, 2];
 /** How many fireworks a player can set off in one request. */
 const MOST_FIREWORKS = 10;
 /**
- * How far in the past the chosen opening time can be. The host can choose the current minute, which has already begun.
+ * How far in the past the feast's opening time can be. The member who hosts the feast can choose the current minute,
+ * which has already begun.
  */
 const BEHIND = Minute;
 
@@ -94,7 +95,7 @@ interface Feast {
   hasBegun: boolean;
   /** How many portions of each dish were donated, by dish. */
   dishes: Record<number, number>;
-  /** How many requests to donate a dish were sent on this `day`, by the dish's id. */
+  /** How often members were asked to donate each dish on this `day`, by the dish's id. */
   calls: { day: number; counts: Record<number, number> };
   /** Ids of the players at the feast, in the order in which they came. */
   guests: number[];
@@ -615,7 +616,8 @@ export const hourly: Feature['hourly'] = (server, hour) => {
   for (const guild of allGuilds(server)) {
     if (!playersOf(server, guild).length) continue;
     provideHost(server, guild);
-    // Chooses the host if there is none yet, so that members know the host before they open the screen.
+    // If the feast has no host yet, `hostOf` chooses one and tells the members. Otherwise they would have no host until
+    // somebody opens the feast's screen.
     const host = hostOf(server, guild);
     for (const member of townsfolkOf(server, guild))
       if ((member.playerId * 5 + hour) % 6 === 0) help(server, guild, member);
@@ -625,7 +627,7 @@ export const hourly: Feature['hourly'] = (server, hour) => {
   }
 };
 
-/** Sends last week's unclaimed rewards for donated dishes by mail. */
+/** Sends players a mail with last week's rewards for donating dishes, if they haven't claimed them. */
 export const daily: Feature['daily'] = (server, player) => {
   const last = player.features.guildFeast as Part | undefined;
   if (!last || last.week === weekOf(server.now())) return;

@@ -47,7 +47,7 @@ interface Fame {
   affix: string;
   /** How many members have claimed the reward of each task, by task. */
   takers: Record<number, number>;
-  /** Names that simulated players had before they added the prefix, by player id. */
+  /** Earlier names of the simulated players who have added the guild's prefix to their names, by player id. */
   former: Record<number, string>;
 }
 
@@ -212,8 +212,8 @@ export const follow: Feature['follow'] = (server, player) => {
 // ---- simulated players
 
 /**
- * Each hour, in every guild with real players, one simulated member puts the guild's prefix before their own name. For
- * each completed task, one simulated member claims the reward.
+ * Lets simulated members take part each hour: in each guild, one of them adds the guild's prefix to their name, and one
+ * claims the reward of each completed task.
  */
 export const hourly: Feature['hourly'] = (server, hour) => {
   const round = roundsOf(server, DyGuildName).find((round) => isPlayed(server, round));

@@ -36,7 +36,7 @@ import { sendLetter } from './email';
 
 declare global {
   interface Deeds {
-    /** Counts how often the player has taken part in the guild's night tour. */
+    /** Number of night tours that the player has joined with their guild. */
     nightTour: true;
   }
 }

@@ -21,7 +21,7 @@ import { sayAs } from './chat';
 
 declare global {
   interface Deeds {
-    /** Counts how often the player has promoted the guild. */
+    /** Number of times that the player has advertised the guild. */
     publicity: true;
   }
 }
@@ -40,15 +40,15 @@ const {
 const streets = table<GuildPublicityRef>('GuildPublicityRef');
 const [config] = table<GuildPublicityConfigRef>('GuildPublicityConfigRef');
 
-/** Progress of a guild's promotion on one day. */
+/** How far a guild has got with its advertising on one day. */
 interface Street {
   day: number;
   progress: number;
-  /** Ids of the members who are looking for a partner to promote the guild with. */
+  /** Ids of the members who are looking for a partner to advertise the guild with. */
   hall: number[];
 }
 
-/** How a member promotes the guild on one day: alone, or with a partner. */
+/** How a member advertises the guild on one day: alone, or with a partner. */
 interface Praise {
   day: number;
   type: CmdPlayerGuildPublicityType;
@@ -181,8 +181,8 @@ export const handlers: Handlers = {
   },
 
   /**
-   * Promotes the guild once. With `isOneKey`, uses all free attempts or, if there are none left, as many as the player
-   * can pay for.
+   * Advertises the guild once. With `isOneKey`, repeats this until the player's free turns for today are used up. If
+   * there are none left, repeats it as long as the player can pay.
    */
   [CmdCode.GuildPublicityStart]({ isOneKey = false }, call) {
     const { server, player } = call;
@@ -227,7 +227,10 @@ export const due: Feature['due'] = {
   },
 };
 
-/** Lets some simulated members promote the guild each hour. One of them looks for a partner to do this with. */
+/**
+ * Lets some simulated members advertise their guild each hour. One of them joins `hall`, the list of members who look
+ * for a partner.
+ */
 export const hourly: Feature['hourly'] = (server, hour) => {
   for (const guild of allGuilds(server)) {
     if (!playersOf(server, guild).length || isOver(server, guild)) continue;

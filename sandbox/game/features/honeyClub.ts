@@ -32,7 +32,9 @@ import { entry } from './rank';
 
 declare global {
   interface Deeds {
-    /** Counts how often the player has played a stage of a soulmate's chapters: a story scene or an outfit contest. */
+    /**
+     * Number of times that the player has played a stage of a soulmate's chapters: a story scene or an outfit contest.
+     */
     club: true;
   }
 }
@@ -202,7 +204,10 @@ export const handlers: Handlers = {
     return { stageRefId, starCount: starsOf(clubs, chapterRefId), battleInfo, quickBattle, reward };
   },
 
-  /** Quick clear (扫荡): repeats a contest without playing it. Each attempt gives the reward for the best result. */
+  /**
+   * Quick clear (扫荡): gives the rewards of a contest several times without playing it again. They depend on the
+   * player's best result so far.
+   */
   [CmdCode.SoulmateStageQuickBattle]({ stageRefId, count = 1 }, call) {
     const { stage, progress } = openStage(call, stageRefId);
     if (!isContest(stage) || progress.stars < SWEEP_STARS) throw error(FEW_STARS);

@@ -157,8 +157,8 @@ function awaitEnd(server: GameServer, post: Post) {
 const everywhere = refs.getCityRefs().map(({ refId }) => refId);
 
 /**
- * Tells players about changes on the map. Such changes affect prices, so the time at which each team runs out of coins
- * is calculated again.
+ * Tells players about changes on the map. These also change the prices that teams pay for their locations, so the time
+ * at which each team runs out of coins is calculated again.
  */
 function changed(server: GameServer, cityIds: readonly number[], pointIds: readonly number[], battles?: Battle[]) {
   for (const post of Object.values(warOf(server).posts))
@@ -194,7 +194,8 @@ export const due: Feature['due'] = {
     if (!post) return;
     const { cityId } = pointOf(post.pointId);
     settle(server, cityId);
-    // The price of the location may have fallen since this check was planned. Then the team can stay longer.
+    // The team pays for its location every minute. If the price has fallen since this check was planned, the team's
+    // coins last longer.
     if (post.coin >= priceOf(server, post)) return awaitEnd(server, post);
     note(server, player, { type: ENDED, pointId: post.pointId, ...spanOf(server, post) });
     goHome(server, post);

@@ -1,6 +1,6 @@
 /**
- * Server side of the guild war (商会争锋), in which guilds fight each other in six cities: shop, leaderboards and weekly
- * rewards.
+ * Server side of the guild war (商会争锋), in which guilds fight each other in six cities. This file contains the shop, the
+ * leaderboards and the weekly rewards.
  */
 import { eFnId } from '../../../src/core/defs/eFnId';
 import type { InvestShopRef } from '../../../src/model/invest/InvestTables';

@@ -329,8 +329,8 @@ function runOnce(call: Call): Init<CmdInvestmentQuickResult> {
 }
 
 /**
- * Sells the product with a partner that the player's settings allow. If there is no such partner, offers the product to
- * other players.
+ * Sells the product together with a partner who fits the player's settings. If there is none, asks other players to
+ * become the partner.
  */
 function listQuickly(
   call: Call,
@@ -360,7 +360,10 @@ function listQuickly(
   return { resultType: SUCCESS, investmentInfo: projectRecord(project), reward: gains, publishType: told };
 }
 
-/** Offers a product to friends, the guild or all players. Returns false if the player has no friends or no guild. */
+/**
+ * Offers a product to friends, the guild or all players. Returns false if this is impossible because the player has no
+ * friends or no guild.
+ */
 function tellOf(call: Call, project: Project, type: elistType) {
   const { server, player } = call;
   if (type === GUILD && !guildOf(server, player)) return false;

@@ -70,7 +70,7 @@ export const handlers: Handlers = {
 
   [CmdCode.ItemCompound]({ refId = 0, count = 1 }, call) {
     const recipe = recipes.find((row) => row.refId === refId);
-    // Some recipes can only be used after the player has bought a certain pack in the destiny feature.
+    // Some recipes are locked until the player has bought a certain pack. `comeEffect` returns 0 until then.
     const { server, player } = call;
     if (!recipe || (recipe.condition && !comeEffect(server, player, Number(recipe.condition)))) throw error(CLOSED);
     call.take(recipe.consumeGoods, count);

@@ -50,7 +50,10 @@ import { isOpen } from './funcOpen';
 import { guildPlaces, marketPlaces, pageOf, searchHome } from './stall';
 
 const ONE_EACH = 9701;
-/** Of every `KEPT` stall slots, guards hold one until a player takes it. Simulated players hold the other slots. */
+/**
+ * Guards hold every n-th slot of the stalls until a player takes it, where n is `KEPT`. Simulated players hold the
+ * other slots.
+ */
 const KEPT = 3;
 /** How many simulated players of each server can hold slots in stalls. */
 const TRADERS = 60;
@@ -277,7 +280,7 @@ const awaitEnd = (server: GameServer, player: Player, stallRefId: number, index:
 const awaitRival = (server: GameServer, player: Player, place: Place & { since: number }, pause: number) =>
   server.later(server.now() + Math.floor(pause * (1 + Math.random())), 'kfStall.rival', player, place);
 
-/** Gives a slot in a stall back to its guards. */
+/** Removes the player from a slot in a stall. From then on, only guards defend the slot. */
 const leave = (server: GameServer, { stallRefId, index }: Place) => {
   seatsOf(server)[keyOf(stallRefId, index)] = kept(rowOf(stallRefId));
 };

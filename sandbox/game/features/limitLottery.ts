@@ -38,7 +38,10 @@ const { LimitLottery } = CmdEnumActivityType;
 const { ongoing, rewarding } = DynamicActivityState;
 const tasks = magpieTasks.map((row) => ({ ...row, condition: row.finishCondition }));
 const [settings] = magpieTables.limitLotteryConfigRef;
-/** Chooses the random prize that replaces an unclaimed ring when the activity is over. */
+/**
+ * Rings are tickets for a prize draw, and useless after the activity's end. Each ring in an unclaimed reward is then
+ * replaced with a random prize.
+ */
 const tickets = { [eItem.LimitLotteryRing]: () => weighted(magpieTables.limitLotteryPoolRef).reward };
 
 interface Wishes {

@@ -39,7 +39,10 @@ const TOO_FEW_TURNS = 6601;
 const { LuckyDraw, LuckyTurn, HouseTurntable } = CmdEnumActivityType;
 const tasks = luckyDrawTasks.map((row) => ({ ...row, condition: row.finshConditior }));
 
-/** Chooses the random prizes that replace unclaimed tickets when the activity is over. */
+/**
+ * Tickets for these prize draws are useless after the activity's end. Each ticket in an unclaimed reward is then
+ * replaced with a random prize.
+ */
 const tickets = {
   [eItem.LUCK_DRAE_QUAN]: () => weighted(luckyDraw.luckyDrawLotteryRef).reward,
   [LUCKY_TOKEN]: () => weighted(treasureWheel.luckyTurnLotteryRef).reward,
@@ -111,7 +114,10 @@ const tasksOf = (server: GameServer, player: Player, round: Round) =>
 const turnsOf = (server: GameServer, player: Player, round: Round) =>
   stateIn<Turns>(server, player, round, () => ({ all: 0, paid: 0, claimed: [], bought: {} }));
 
-/** Returns the unclaimed rewards for the number of spins, as an item string. */
+/**
+ * Returns the player's unclaimed rewards for milestones, such as 50 spins of the prize wheel. The result is an item
+ * string: "1_100002_50" is 50 diamonds.
+ */
 function stepsLeft(server: GameServer, player: Player, round: Round) {
   const { all, claimed } = turnsOf(server, player, round);
   const steps = round.activity.tables.luckyTurnProcessRewardRef ?? [];

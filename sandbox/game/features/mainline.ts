@@ -50,7 +50,9 @@ const NOBODY = 1308;
 const CLOSED = 1309;
 
 const FIRST = 101;
-/** Monthly cards that let the character walk on without the player's taps. */
+/**
+ * Monthly cards (bought with real money) with which the character walks through the story without the player's taps.
+ */
 const autoCards = constantText('MAIN_AUTO_FORWARD_MCID').split(',').map(Number);
 
 interface Story {
@@ -244,14 +246,20 @@ function waiting(call: Call, type: Event) {
   return events.get(event.id) as StageEventRef;
 }
 
-/** Gives the player a reward of the story. Some monthly cards also save up extra silver, to be claimed later. */
+/**
+ * Gives the player a reward of the story. If it contains silver, some monthly cards add extra silver, which `saveUp`
+ * keeps until the player claims it.
+ */
 function gain(call: Call, goods: Goods) {
   const reward = call.give(goods);
   saveUp(call.server, call.player, reward);
   return reward;
 }
 
-/** Gives the reward of the current stage, and opens the next one. After the last stage, the player stays there. */
+/**
+ * Gives the reward of the current stage, and moves the player to the next stage. If there is none, the player stays in
+ * this one.
+ */
 function pass(call: Call) {
   const { server, player } = call;
   const story = own(call);

@@ -36,7 +36,7 @@ const PRICES: Record<number, number> = {
 interface Terms {
   /** How many days each card lasts, counted from the day on which it began. Cards that never end are missing. */
   days: Record<number, number>;
-  /** Ids of ended cards. An id is removed when the client has offered that card to the player again. */
+  /** Ids of expired monthly cards. Once the client has offered a card to the player again, its id is removed. */
   expired: number[];
   /** Silver that the gold card has saved up, and that the player hasn't claimed yet. */
   saved: number;
@@ -59,7 +59,7 @@ export function holdsCard(server: GameServer, player: Player, refId: number) {
 
 const cardsOf = (server: GameServer, player: Player) => cards.filter(({ refId }) => holdsCard(server, player, refId));
 
-/** Returns how the player's cards change the price of a step in the story, in ten-thousandths. */
+/** Returns how much the player's monthly cards change the price of a step in the story: -2000 means 20 % less. */
 export const stepDiscount = (server: GameServer, player: Player) => changeOf(cardsOf(server, player), eItem.DOLLAR);
 
 /** Saves up extra silver for players with the gold card: a share of the silver that they have just got in the story. */
@@ -149,7 +149,7 @@ export const daily: Feature['daily'] = (server, player) => {
     delete terms.days[refId];
     terms.expired.push(refId);
     if (refId !== eMonthCardType.gold || !terms.saved) continue;
-    // When the gold card ends, the player gets the silver (`eItem.GOLD`) that the card has saved up.
+    // When the monthly card expires, the player gets the silver that it has saved up. `eItem.GOLD` stands for silver.
     server.give(player, [[eItem.GOLD, terms.saved]]);
     terms.saved = 0;
   }
@@ -163,7 +163,10 @@ interface Purchase {
   opendays: number;
 }
 
-/** All products, by id. Some cards have a second product, which is always sold from the first day. */
+/**
+ * All products, by id. Some cards are sold as two products. The second one is on sale from the day on which the server
+ * opened.
+ */
 const purchases = new Map<number, Purchase>(
   cards.flatMap((card): [number, Purchase][] => {
     const { productId, productId2, days, days2 = 0, opendays = 1 } = card;
@@ -185,7 +188,7 @@ export const offers: Feature['offers'] = {
     deliver(server, player, { id }) {
       const { card, days } = purchases.get(id) as Purchase;
       const terms = termsOf(server, player);
-      // If the player still has the card, the purchase makes it last longer.
+      // If the player already has the card, the purchase makes it last longer. Otherwise the card begins now.
       if (!holdsCard(server, player, card.refId)) {
         heldBy(server, player)[card.refId] = server.now();
         delete terms.days[card.refId];

@@ -62,8 +62,8 @@ const counted: Activity['counted'] = (server, player, round) => {
 };
 
 /**
- * Returns unclaimed task rewards, which the player gets after the activity's end. Letters (an item) among the rewards
- * can be used in the next clothing activity.
+ * Returns unclaimed task rewards, which the player gets after the activity's end. They can include letters, an item
+ * that the player can still use in the next clothing activity.
  */
 const tasksLeft = (server: GameServer, player: Player, round: Round) =>
   leftOf(
@@ -120,7 +120,7 @@ export const activities: Feature['activities'] = {
   },
 };
 
-/** Fame also counts as score on the leaderboard. */
+/** When a player gets fame, their score on the activity's leaderboard rises by the same number. */
 export const goods: Feature['goods'] = {
   [eItem.CLOTHING_FAME](server, player, refId, count) {
     server.stack(player, refId, count);
@@ -254,8 +254,8 @@ export const handlers: Handlers = {
   },
 
   /**
-   * After the activity's end, players can only make exchanges that cost tokens. Other exchanges would give them items
-   * that they lose the next day.
+   * After the activity's end, players can only make exchanges that cost the activity's tokens (`isForCoins`). Other
+   * exchanges would give them items that they lose the next day.
    */
   [CmdCode.NormalClothingExchange]({ activityId, refId = 0, count = 1 }, call) {
     const { server, player } = call;

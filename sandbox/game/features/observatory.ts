@@ -52,14 +52,20 @@ const { observatory } = CmdEnumActivityType;
 const { ongoing, rewarding } = DynamicActivityState;
 
 const SIGN_DAYS = 7;
-/** Daily limits: free attempts at stages, free star readings, and star readings that can be bought. */
+/**
+ * Daily limits: free attempts at stages, free star readings (an astrology quiz), and additional star readings that can
+ * be bought.
+ */
 const [CHALLENGES, READINGS, MORE_READINGS] = [5, 3, 3];
-/** How often a stage can be repeated with one quick clear. */
+/**
+ * Quick clear gives the rewards of a passed stage again without playing it. This is the maximum number of times
+ * per request.
+ */
 const MOST_SWEEPS = 10;
 const WHOLE = 10_000;
 /**
- * Results of a star reading, by the number of right answers. Each lists the change to the number of stars won in later
- * stages (1000 means 10 % more), the stars that the player gets at once, and other items.
+ * Results of a star reading (an astrology quiz), by the number of right answers. Each lists the change to the number of
+ * stars won in later stages (1000 means 10 % more), the stars that the player gets at once, and other items.
  */
 const readings = [
   [-1000, 10, '1_100005_100'],
@@ -85,7 +91,7 @@ interface Own {
   /** How often the player has bought each shop item that has no daily limit, by its id. */
   bought: Record<number, number>;
   stages: Record<number, { passed: boolean; stars: number; score: number }>;
-  /** Change to the number of stars won in stages, in ten-thousandths. It depends on the player's last star reading. */
+  /** Change to the number of stars won in stages, from the player's last astrology quiz: 1000 means 10 % more. */
   addition: number;
   /** Ids of the players at whose feasts the player has taken a gift. */
   gifts: number[];
@@ -111,10 +117,7 @@ const configIn = (round: Round) => tableIn(round, 'observatoryConfigRef')[0];
 // ---- schedule of the activity rounds
 
 const [PLAYED, AWARDED] = [7 * Day, Day];
-/**
- * Length of an observatory activity that repeats an earlier one, and of the pause after it. All repeated activities have
- * the same times.
- */
+/** Schedule of observatory activities that repeat earlier ones. All of them take place at the same time. */
 const encore = { played: 3 * Day, pause: 4 * Day };
 
 const activityOf = (sky: Sky): Activity => {
@@ -220,8 +223,8 @@ const reachedBy = (player: Player, round: Round, more = 0) => {
 };
 
 /**
- * Returns the unclaimed rewards of tasks and of the star track. Stars from unclaimed tasks count for the star track,
- * but aren't returned themselves.
+ * Returns the unclaimed rewards for tasks and for collecting stars. Stars that the player could still claim for tasks
+ * are counted as collected, but aren't returned.
  */
 function unclaimed(server: GameServer, player: Player, round: Round) {
   const own = ownIn(server, player, round);
@@ -268,8 +271,8 @@ function challenge(call: Call, round: Round, { cost }: ObservatoryStageRef, coun
 }
 
 /**
- * Gives the rewards of a stage. They depend on the result of the outfit contest (`stars`, 1 to 3) and on the player's
- * last star reading.
+ * Gives the rewards of a stage. They depend on the result of the outfit contest (`stars`, 1 to 3) and on the `addition`
+ * that the player won in the last astrology quiz.
  */
 function drop(call: Call, round: Round, stage: ObservatoryStageRef, stars: number) {
   const { addition } = ownIn(call.server, call.player, round);

@@ -20,11 +20,11 @@ const { payPuzzleTabRef: tabs, payPuzzleTaskRef: tasks } = payPuzzle;
 
 interface Picture {
   /**
-   * Days on which the player paid enough for a piece. `paid` is the day's total when the piece was completed, in
-   * hundredths of a yuan.
+   * Days on which the player paid enough to complete a piece of the puzzle. `paid` is the day's total at that moment,
+   * in hundredths of a yuan.
    */
   days: { day: number; paid: number }[];
-  /** Pieces whose rewards the player has claimed. */
+  /** Ids of the puzzle pieces whose rewards the player has claimed. */
   claimed: number[];
   /** True once the player has claimed the reward for the whole picture. */
   isDone: boolean;
@@ -40,7 +40,7 @@ function pictureOf(server: GameServer, player: Player, round: Round, tabId: numb
 const vipExpOf = (paid: number) => Math.floor(paid / 10);
 const tasksOf = (tabId: number) => tasks.filter((task) => task.tabId === tabId);
 
-/** Returns the completed pieces, and the piece that the player can still complete today. */
+/** Returns the completed pieces of a puzzle, and the piece that the player can still complete today. */
 function recordsOf(server: GameServer, player: Player, round: Round, tabId: number): Init<CmdPayPuzzleTabTask>[] {
   const { days, claimed } = pictureOf(server, player, round, tabId);
   const hasCounted = days.some(({ day }) => day === dayOf(server.now()));

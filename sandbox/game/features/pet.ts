@@ -82,8 +82,8 @@ export const goods: Feature['goods'] = {
 };
 
 /**
- * Adds the attributes that the talent's own pet gives, and those from completed sets in the pet handbook, which
- * strengthen all talents.
+ * Adds the attributes that a talent (staff member) gets from their own pet, and those that all talents get from
+ * completed sets in the pet handbook.
  */
 export const strength: Feature['strength'] = (server, player, { talentRefId, petUniqueId }) => {
   const own = lentByPet(server, player, talentRefId, petUniqueId);
@@ -92,7 +92,7 @@ export const strength: Feature['strength'] = (server, player, { talentRefId, pet
 };
 
 export const follow: Feature['follow'] = (server, player) => {
-  // Goes through the talents, not the pets, because most pets don't belong to any talent.
+  // Goes through the talents (staff members) instead of the pets, because only few pets belong to a talent.
   const owners = staffOf(server, player).talents.filter(({ petUniqueId }) => petUniqueId);
   const powers = owners.map((owner) => {
     const lent = lentByPet(server, player, owner.talentRefId, owner.petUniqueId);
@@ -141,8 +141,8 @@ export const handlers: Handlers = {
   },
 
   /**
-   * Gives the pet as many injections as the player wants and can pay for. If all attributes have reached the limit of
-   * the current stage, starts the next stage instead.
+   * Injections strengthen a pet. Gives it as many as the player wants and can pay for. If all attributes have reached
+   * the limit of the current stage, starts the next stage instead.
    */
   [CmdCode.PetInject]({ uniqueId, count = 1 }, call) {
     requireLevelOf(call.player, eFnId.pet);

@@ -110,7 +110,7 @@ export const handlers: Handlers = {
   },
 };
 
-/** Refuses answers to unknown questions, unknown options, and texts that are too long. */
+/** Refuses answers that name an unknown question or option, and texts that are too long. */
 function read(answers: Answers): Sheet['answers'] {
   return answers.map(({ refId = 0, input = '', selectId = [] }) => {
     const isKnown = questionTitleRef.some((row) => row.refId === refId);
