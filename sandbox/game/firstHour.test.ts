@@ -30,7 +30,7 @@ const NOON = Date.UTC(2026, 2, 5, 4);
 const PACE = Minute;
 /** Game time that passes in each step of the tests. In a step, the player looks after their shops or just waits. */
 const STEP = 30 * Second;
-/** Most time that a main task may take, after the player has spent `PACE` on other things. */
+/** The test fails if a main task takes longer than this, not counting the time for other things before it (`PACE`). */
 const PATIENCE = 3 * Minute;
 /**
  * Id of the last main task in the first test. The task after it takes too long for this test: players have to save
@@ -39,7 +39,7 @@ const PATIENCE = 3 * Minute;
 const LAST = 11_000;
 /** Id of the last stage in the story's first chapter. The test checks how soon the player passes this stage. */
 const BANNER = 109;
-/** While players do only main tasks, they may never have more unused coins than they earn in this many minutes. */
+/** The test fails if a player who does only main tasks ever has more coins than they earn in this many minutes. */
 const IDLE = 13;
 /**
  * Id of the last main task in the test where players do nothing but main tasks. The test ends there, because after this
@@ -47,8 +47,8 @@ const IDLE = 13;
  */
 const LAST_FOR_IDLE = 10_530;
 /**
- * Id of the main task that players finish at level 10 if they do only main tasks, and the coins per minute that their
- * shops must earn by then.
+ * `AT_TEN` is the id of a main task that players finish at level 10 if they do only main tasks. By then, their shops
+ * must earn more than `INCOME_AT_TEN` coins per minute.
  */
 const [AT_TEN, INCOME_AT_TEN] = [10_301, 1_800];
 
@@ -115,7 +115,10 @@ async function business(saves = false) {
   }
 }
 
-/** Requests for the main tasks that need coins, levels or power. The test simply counts all other tasks as done. */
+/**
+ * Requests that the test sends to do a main task, by kind of task. Only contains tasks that need coins, levels or
+ * power. The test simply counts all other tasks as done.
+ */
 const deeds: Partial<Record<Kind, (what: number, target: number) => unknown>> = {
   shopLevel: (buildingRefId, target) =>
     tries(target > 1 ? CmdCode.BuildingLevelUp : CmdCode.UnlockIndustry, { buildingRefId }),
@@ -173,7 +176,7 @@ it('never makes players wait long for a main task, and gives rewards that match 
     if (!(seconds > 15 && seconds < 45)) badlyPaid.push(`${id}: ${Math.round(seconds)} seconds`);
     if (finishCondition.condition === BANNER) banner = (server.now() - start) / Minute;
   });
-  // Each new shop gives renown, so the level rises as well.
+  // Each new shop gives renown, which raises the player's level.
   expect([stuck, her.level >= 14, badlyPaid]).toEqual(['', true, []]);
   expect(banner).toBeLessThan(30);
 });

@@ -94,7 +94,10 @@ export function rowOf(server: GameServer, standing: Standing): Init<CmdRankInfoV
   };
 }
 
-/** Finds the result of the player's guild. After a contest, this is the guild for which the player has competed. */
+/**
+ * Finds the result of the guild for which the player competes. After a contest, finds it even if the player has left
+ * the guild.
+ */
 export const hersAmong = (standings: readonly Standing[], { playerId }: Player) =>
   standings.find(({ members }) => members.some((member) => member.playerId === playerId));
 
@@ -111,8 +114,8 @@ export function hersIn(server: GameServer, player: Player, round: ContestRound) 
 }
 
 /**
- * Returns the scores of the guild's members, and the player's own rank among them. In contests for the growth of power
- * or income, `historyMax` is the highest value that the player ever had.
+ * Returns the scores of the guild's members, and the player's own rank among them. If the contest is about growth of
+ * power or income, `historyMax` in the result is the player's highest power or income so far.
  */
 export function membersIn(server: GameServer, player: Player, round: ContestRound) {
   const { members = [] } = hersIn(server, player, round) ?? {};

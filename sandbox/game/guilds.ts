@@ -211,7 +211,7 @@ export function raise(server: GameServer, guild: Guild, exp: number) {
   tellFigures(server, guild);
 }
 
-/** Sends the guild's level and today's values to all members. */
+/** Sends all members the guild's level and experience, and how much the guild has gained today. */
 function tellFigures(server: GameServer, guild: Guild) {
   tellGuild(server, guild, CmdCode.GuildChangeBaseInfoBc, (player) => ({
     guildOptInfo: { level: guild.level, guildExp: BigInt(guild.exp), ...dayRecord(server, guild, player) },

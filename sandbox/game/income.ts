@@ -21,7 +21,8 @@ export function incomeOf(server: GameServer, player: Player) {
 const ranks = table<PlayerIdentityRef>('PlayerIdentityRef');
 
 /**
- * Runs at login. Gives the coins that the player has earned while away. The merchant rank limits the hours that count.
+ * Runs at login. Gives the coins that the player has earned while away, for at most the number of hours that the
+ * player's merchant rank (`identityRefId`) allows.
  */
 export function startIncome(server: GameServer, player: Player) {
   const away = player.lastSeenTime ? server.now() - player.lastSeenTime : 0;

@@ -16,7 +16,10 @@ declare global {
     spend: true;
   }
 
-  /** Current values of players. Features report changes like this: `server.figure(player, 'power', 5300)`. */
+  /**
+   * Numbers that describe a player at the moment, such as their level. Features report changes like this:
+   * `server.figure(player, 'power', 5300)`.
+   */
   interface Figures {
     /** Level of the player's guild, or 0 if they have no guild. */
     guildLevel: true;

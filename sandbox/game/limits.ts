@@ -35,8 +35,8 @@ export function use(server: GameServer, player: Player, name: string, limit: num
 }
 
 /**
- * Deletes counts of things that no longer exist, such as closed activity rounds. `isGone` is called with each word of a
- * count's name, and returns true if the count can be deleted.
+ * Deletes counts for things that no longer exist, such as closed activity rounds. A count's name contains the id of
+ * such a thing as one of its words. `isGone` returns true for this word.
  */
 export function forgetUses(server: GameServer, player: Player, isGone: (word: string) => boolean) {
   const counts = uses(server, player);

@@ -60,7 +60,10 @@ function partOf(server: GameServer, visit: Visit) {
   return Math.min(1, Math.max(0, since / (row.duration * Minute)));
 }
 
-/** Share of the merchant's health, from 0 to 1, that simulated players take by bargaining during his visit. */
+/**
+ * Share of the merchant's health, from 0 to 1, that simulated players use up during his visit. Players lower his health
+ * by bargaining with him.
+ */
 const TOWN_PART = 0.6;
 /**
  * Returns the merchant's remaining health, which players lower by bargaining. At 0, nobody can bargain with him any
@@ -162,7 +165,7 @@ export function noteVisit(
   return log;
 }
 
-/** Records a robbery. If the robber (`from`) has won, they take part of the robbed player's (`to`) score. */
+/** Records a robbery. If the robber (`from`) has won, moves part of the robbed player's (`to`) score to the robber. */
 export function rob(server: GameServer, round: Round, visit: Visit, from: Player, to: Player, isVictory: boolean) {
   const taken = isVictory ? Math.floor((visitScore(server, visit, to) * config.lootPercent) / 100) : 0;
   for (const [one, amount] of [
@@ -185,7 +188,10 @@ function visitById(server: GameServer, [activityId, refId, day]: VisitId) {
 
 const NEWS = 5 * Minute;
 
-/** Sends all players the scores and the merchant's health. Does so again every few minutes until he leaves. */
+/**
+ * Sends all players who are online their scores from bargaining with the merchant, and his remaining health. Repeats
+ * this every few minutes until he leaves.
+ */
 function tellOf(server: GameServer, visit: Visit, id: VisitId) {
   for (const player of server.world.players)
     if (player.openId && server.hears(player.playerId))

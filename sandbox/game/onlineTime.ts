@@ -20,7 +20,7 @@ export function onlineTime(server: GameServer, player: Player, until = server.no
   return since < midnight ? until - midnight : until - since + before;
 }
 
-/** Returns the milliseconds that the player spent in the game on the day that ends at `end`. */
+/** Returns how many milliseconds the player spent in the game on one day. `end` is the last millisecond of that day. */
 export function timeOfDay(server: GameServer, player: Player, end: number) {
   const until = server.isOnline(player.playerId) ? end : Math.min(end, player.lastSeenTime);
   return dayOf(until) === dayOf(end) ? onlineTime(server, player, until) : 0;

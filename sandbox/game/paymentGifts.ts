@@ -12,8 +12,8 @@ export const isEarned = (server: GameServer, player: Player, { type, chargeVipEx
   type !== DayGiftType.Recharge || diamondsToday(server, player) >= chargeVipExp;
 
 /**
- * Returns the packs for today's payments that the player hasn't claimed, as an item string. On the activity's last day,
- * replaces the tickets in them by random prizes, because the tickets can't be used any more.
+ * Returns the packs that the player has earned by paying today but hasn't claimed, as an item string. On the activity's
+ * last day, replaces prize draw tickets in the packs with random prizes, because the tickets become useless.
  */
 export function earnedToday<Gift extends DayGiftRef>(
   server: GameServer,

@@ -258,8 +258,8 @@ export const rosters: Feature['rosters'] = Object.fromEntries(
 );
 
 /**
- * Extra data about the player's own rank: rewards to claim, their guild, and the highest value that they ever had, for
- * example of their power.
+ * Data for the player's own entry on the leaderboard: rewards to claim, their guild, and, in contests for power, the
+ * highest power that the player has ever had.
  */
 export const ownPlace: Feature['ownPlace'] = Object.fromEntries(
   Object.values(contests).map(({ type, by }) => [

@@ -83,8 +83,8 @@ export const activities: Feature['activities'] = {
 // ---- searches for ingredients
 
 /**
- * Returns how many searches for ingredients the player has left, and when the next one began to refill. Before that,
- * adds the searches that have refilled since the last call.
+ * First adds the searches for ingredients that have refilled since the last call. Then returns how many searches the
+ * player has left, and when the next one began to refill.
  */
 function searchesOf(server: GameServer, own: Own) {
   const pause = config.searchCD * Minute;
@@ -189,7 +189,7 @@ export const handlers: Handlers = {
     return {
       ...searchesOf(server, own),
       searchBuyCount: server.used(player, limit(round, 'searches')),
-      // Event that the player has found. Never a supplier, because the client loads suppliers with another request.
+      // Event that the player's search has found. Suppliers are events, too, but have a request of their own.
       eventRefId: own.event,
       feastCount: count,
       feastProcess: process,
@@ -380,8 +380,8 @@ export const handlers: Handlers = {
 };
 
 /**
- * Counts a purchase of more searches for ingredients, or of more negotiations to help guild members. Takes the price,
- * which can rise with each purchase, and returns today's number of purchases.
+ * Takes the price of more searches for ingredients, or of more negotiations to help guild members. The price can rise
+ * with each purchase. Returns how many times the player has made this purchase today.
  */
 function buyNext(call: Call, name: string, rows: Parameters<typeof priceOf>[0]) {
   const n = call.used(name) + 1;
@@ -391,8 +391,8 @@ function buyNext(call: Call, name: string, rows: Parameters<typeof priceOf>[0]) 
 }
 
 /**
- * Gives a reward for dinner tables that the guild has laid, or for the player's negotiations, if there are enough of
- * them. Each reward can be claimed once.
+ * Gives the reward in `row` if `reached` is high enough and the reward isn't claimed yet. `reached` is the number of
+ * dinner tables that the guild has laid, or of negotiations that the player has held.
  */
 function claim(
   call: Call,
@@ -456,7 +456,10 @@ export const offers: Feature['offers'] = {
 export const due: Feature['due'] = {
   ...merchantDue,
 
-  /** Lets a simulated guild member bargain with a supplier that the player has shared, and plans the next time. */
+  /**
+   * Lets a simulated guild member bargain with a supplier whom the player (`finder`) has shown to the guild. Runs again
+   * every few minutes.
+   */
   help(server, finder, id: string) {
     const round = running(server);
     const supplier = round && hallOf(server, round).suppliers.find((one) => one.id === id);

@@ -105,7 +105,8 @@ const doubled = (id: number, price: number, diamonds: number, extraReward?: stri
 });
 
 /**
- * Makes a product that gives soul jade. It costs real money even in host apps that sell everything else for soul jade.
+ * Makes a product that gives soul jade. Soul jade always costs real money, even in apps where players pay for
+ * everything else with soul jade.
  */
 const jade = (id: number, price: number, extraReward?: string): Product => ({
   id,

@@ -81,7 +81,7 @@ interface Machine {
   balls: number[];
   drawn: number;
   draws: number;
-  /** Diamonds that the player got for the payment, before the ball multiplies them. 0 until the player has paid. */
+  /** Diamonds for the payment itself, without the bonus from the drawn ball. 0 until the player has paid. */
   base: number;
 }
 

@@ -34,10 +34,10 @@ const RECRUITED_TODAY = 1214;
 const SLOTS = 2;
 /**
  * Class of the guaranteed prizes in `PoolItemRef`. Players get one of these prizes after a certain number of draws at
- * the latest, and can only wish for talents among them.
+ * the latest. They can also wish for a certain talent (staff member) of this class.
  */
 const SURE = 508;
-/** Highest quality of common talents. */
+/** Talents (staff members) up to this quality count as common. */
 const PLAIN = 2;
 
 interface Wish {
@@ -46,7 +46,10 @@ interface Wish {
   time: number;
 }
 
-/** Weekdays on which players can wish for a talent, by the talent's id. An empty list means every day. */
+/**
+ * Weekdays on which players can wish for a certain talent (staff member) as a prize, by talent id. An empty list means
+ * every day.
+ */
 const offered = new Map(
   table<PoolItemRef>('PoolItemRef')
     .filter(({ classRefId }) => classRefId === SURE)
@@ -60,8 +63,8 @@ function isOffered(refId: number, now: number) {
 }
 
 /**
- * Returns the player's wishes for talents. Clears wishes that came true on an earlier day, so that the player can make
- * new ones.
+ * Returns the talents (staff members) that the player wishes to win in prize draws. Clears wishes that came true on an
+ * earlier day, so that the player can make new ones.
  */
 function wishesOf(call: Call) {
   const wishes = call.state<Wish[]>('wishes', () => Array.from({ length: SLOTS }, () => ({ refId: 0, time: 0 })));

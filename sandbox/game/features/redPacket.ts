@@ -45,8 +45,8 @@ const TASKS = 5;
 /** How many of the latest red packets the server keeps. */
 const KEPT = 30;
 /**
- * Simulated players only use red packets while a player of at least this level is online. Otherwise, new players would
- * see too many pop-ups.
+ * Simulated players give out and open red packets only while a player of at least this level is online. Otherwise, a
+ * new player who is alone on the server would see too many pop-ups.
  */
 const SETTLED = 5;
 

@@ -13,8 +13,8 @@ export const onCount: Feature['onCount'] = (server, player, kind, _amount, refId
 };
 
 /**
- * Starts to refill every item of which the player has fewer than the limit. Skips items that a new player hasn't
- * received yet.
+ * Starts to refill every item of which the player has fewer than the limit. Skips items that the player has never
+ * received.
  */
 export function refillAll(server: GameServer, player: Player) {
   for (const id of Object.keys(joined.refills).map(Number)) if (id in player.items) awaitNext(server, player, id);

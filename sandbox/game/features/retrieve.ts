@@ -70,7 +70,7 @@ function recordsOf(missed: readonly Missed[]): Init<CmdRetrieveVO>[] {
   });
 }
 
-/** Returns how many of each item the player has missed in total. */
+/** Adds up the unclaimed rewards in `missed`, and returns the number of each item. */
 function stacksOf(missed: readonly Missed[]) {
   const sums = new Map<number, number>();
   for (const item of missed.flatMap(({ goods }) => goods.split(','))) {

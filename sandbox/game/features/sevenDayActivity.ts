@@ -39,8 +39,8 @@ interface Own {
 }
 
 /**
- * For these values, tasks use the player's total, such as their current level. All other tasks only count what players
- * do during the festival.
+ * Tasks for one of these values look at what the player has now, such as their level. All other tasks only count what
+ * players do during the festival.
  */
 const figures: ReadonlySet<Kind> = new Set<Kind>(['level', 'power', 'petPower', 'clothes', 'income']);
 

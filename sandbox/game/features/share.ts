@@ -48,8 +48,8 @@ interface Bonds {
   inviter: number;
   invitees: number[];
   /**
-   * Progress of each task, by task id: the highest number of invited friends who met its goal at the same time. Never
-   * falls, even if a friend's income does.
+   * How many invited friends have reached the goal of each task, by task id. This number never falls, even if a
+   * friend's income does.
    */
   reached: Record<number, number>;
   claimed: number[];
@@ -167,8 +167,8 @@ export const onCount: Feature['onCount'] = (server, player, kind) => {
 };
 
 /**
- * Returns a player's data for the operator backend, which is the operator's web server. Returns undefined for simulated
- * players.
+ * Returns a player's data for the operator backend, the web server of the company that runs the game. Returns undefined
+ * for simulated players.
  */
 export function listed(server: GameServer, id: number) {
   const player = server.world.byId(id);

@@ -19,17 +19,17 @@ const NO_ROOM = 1522;
 const NONE_LEFT = 1523;
 
 const FIRST_SHOP = 1;
-/** How many baskets each player can send for free every day. */
+/** How many flower baskets (gifts for other players' shops) each player can send for free every day. */
 const FREE = 3;
 const [basket] = table<IndustryFlowerRef>('IndustryFlowerRef');
-/** How many baskets each shop can hold, by shop id. */
+/** How many flower baskets from other players each shop can hold, by shop id. */
 const room = new Map(table<IndustryFlowerConfigRef>('IndustryFlowerConfigRef').map((row) => [row.refId, row.recLimit]));
 /** How much each basket adds to a shop's income, in ten-thousandths. */
 const effect = Number(basket.addEffect.split('_')[1]);
 const prices = basket.prices.split(',');
 
 interface Flowers {
-  /** Baskets in the player's shops, by shop id. `from` is the sender's player id. */
+  /** Flower baskets that others have sent to the player's shops, by shop id. `from` is the sender's player id. */
   baskets: Record<number, { from: number; time: number }[]>;
   /**
    * Everybody who has sent the player a basket or received one from the player, by player id. `time` and `shop` are
@@ -72,7 +72,10 @@ const record = (server: GameServer, from: number, time: number) => ({
 
 const isGiven = (server: GameServer, from: Player, to: number) => server.used(from, `basket${to}`, 'day') > 0;
 
-/** Returns one entry of `partners`, with the other player's data, for the list that the client shows. */
+/**
+ * Returns an entry for the client's list of players with whom `player` has exchanged flower baskets. `id` is the other
+ * player's id.
+ */
 function partner(server: GameServer, player: Player, id: number) {
   const other = server.world.byId(id);
   const { time, shop, sent, got } = flowersOf(server, player).partners[id];
@@ -131,7 +134,8 @@ export const handlers: Handlers = {
 
 export const due: Feature['due'] = {
   /**
-   * Removes withered baskets. Doesn't send the shop's lower income, because the client gets it with the player's data.
+   * Removes baskets whose flowers have withered, so that the shop earns less again. Doesn't send the new income,
+   * because the client gets it with the player's data.
    */
   withers(server, player, shop: number) {
     const { baskets } = flowersOf(server, player);

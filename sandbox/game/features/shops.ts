@@ -113,8 +113,8 @@ interface Street {
   /** Ids of the visitors who wait in the council hall, in the order in which they came. */
   queue: number[];
   /**
-   * Time when the wait for the next visitor began: when the latest visitor came, or when the council hall was last
-   * full.
+   * Time when the wait for the next visitor began: when the latest visitor came, or when a visitor left the full
+   * council hall.
    */
   lastVisit: number;
   /** How many visitors have come to the council hall so far. This number decides who comes next. */
@@ -160,7 +160,8 @@ export function shopOfTalent(server: GameServer, player: Player, talentRefId: nu
 
 export const handlers: Handlers = {
   [CmdCode.BuildingInfoList](_, { server, player }) {
-    // Saves the level of the first shop for tasks. For all other shops, this happens when the player buys them.
+    // Tasks need the level of each shop. It is stored when the player buys the shop, but players own the first shop
+    // from the beginning, so its level is stored here.
     server.figure(player, 'shopLevel', shopLevel(server, player, FIRST_SHOP), FIRST_SHOP);
     return {
       industry: [...shops.keys()].map((refId) => info(server, player, refId)),
@@ -390,7 +391,10 @@ function profit(server: GameServer, player: Player, refId: number, { level, work
   });
 }
 
-/** Returns a talent's bonus on a shop's income, in ten-thousandths; null if the player doesn't have the talent. */
+/**
+ * Returns by how many ten-thousandths a talent (staff member) raises a shop's income; null if the player hasn't
+ * recruited the talent.
+ */
 function operateOf(server: GameServer, player: Player, talent: number, refId = 0) {
   for (const operate of each('operate')) {
     const rate = operate(server, player, talent, refId);
@@ -468,7 +472,10 @@ export function sendOut(
   return Math.random() * 100 < chanceOf(server, player, talentRefId, row.configType);
 }
 
-/** Returns a talent's chance of success in percent. The client shows the same number before the player decides. */
+/**
+ * Returns how likely a talent (staff member) is to succeed if the player sends them to help somebody, in percent. The
+ * client shows the same number before the player chooses a talent.
+ */
 export function chanceOf(server: GameServer, player: Player, talentRefId: number, attrType: number) {
   const figures = figuresOf(server, player).get(talentRefId);
   const value = figures ? shownValue(attrType, figures.power, figures.values) : 0;

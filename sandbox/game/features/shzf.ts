@@ -26,8 +26,8 @@ interface Hub {
   /** How often the player has bought each offer of the item exchange, by the offer's id. */
   bought: Record<number, number>;
   /**
-   * `on` lists the days on which the player has paid enough, `claimed` lists the ids of the claimed rewards. The keys
-   * are ids from `kindsOfDays`, which has a different sum for each.
+   * Data for each entry of `kindsOfDays`, by its id. `on` lists the days on which the player has paid the sum that the
+   * entry requires, `claimed` lists the ids of the claimed rewards.
    */
   days: Record<number, { on: number[]; claimed: number[] }>;
 }
@@ -72,8 +72,8 @@ export const activities: Feature['activities'] = {
 };
 
 /**
- * After a payment, checks how much the player has paid today. For each entry of `kindsOfDays` whose minimum (`least`)
- * is reached, today counts as a day with a payment.
+ * After a payment, adds today to the player's `days` with payments. Each entry of `kindsOfDays` only counts days on
+ * which the player has paid at least its minimum (`least`).
  */
 export const onCount: Feature['onCount'] = (server, player, kind) => {
   if (kind !== 'pay') return;

@@ -1,5 +1,6 @@
 /**
- * Server side of signing in: one reward a day in periods of thirty days, and rewards for the first seven login days.
+ * Server side of the sign-in rewards: players can claim one every day, in periods of thirty days. They also get rewards
+ * for their first seven login days.
  */
 import type { ActivityCopyPriceRef } from '../../../src/core/config/ActivityCopyPriceRefMgr';
 import { eActivityCopyPrice } from '../../../src/core/defs/eActivityCopyPrice';
@@ -22,7 +23,7 @@ import { countDay } from './login';
 
 declare global {
   interface Deeds {
-    /** Counts how often the player has signed in on the rewards screen. */
+    /** Counts the daily sign-in rewards that the player has claimed. */
     signIn: true;
   }
 }
@@ -33,7 +34,7 @@ const SIGN_FIRST = 2503;
 const NOT_PAID = 2504;
 const TOO_EARLY = 2505;
 
-/** Length of a sign-in period, in days. */
+/** How many days one period of daily sign-in rewards lasts. */
 const ROUND = 30;
 const AGAIN = 'signInAgain';
 
@@ -47,9 +48,9 @@ interface SignIns {
   round: number;
   /** Id in `MonthSignInRef` of the latest reward that the player has claimed in this period, or 0 if there is none. */
   last: number;
-  /** Day on which the player last signed in for free. */
+  /** Day on which the player last claimed the daily reward. Rewards for missed days don't count. */
   date: number;
-  /** Id of the latest reward for a free sign-in, in `MonthSignInRef`. */
+  /** Id in `MonthSignInRef` of the reward that the player claimed on the day in `date`. */
   today: number;
   /** Day of the player's last payment. */
   paid: number;
@@ -100,7 +101,7 @@ export const handlers: Handlers = {
   },
 };
 
-/** After a payment, the player can sign in once more on the same day. */
+/** After a payment, the player can claim the day's sign-in reward a second time. */
 export const onCount: Feature['onCount'] = (server, player, kind) => {
   if (kind !== 'pay') return;
   monthOf(server, player).month.paid = dayOf(server.now());
@@ -111,8 +112,8 @@ const { FREE_CHECK_IN, SUPPLEMENTARY_SIGNATURE, ONCE_AGAIN } = eMonthSignlnSendS
 const fetched = (call: Call) => call.state<number[]>('sevenDaySign', () => []);
 
 /**
- * Returns the player's current sign-in period. Periods begin on the day when the player registered. Players can make up
- * for missed days until the period ends.
+ * Returns the player's current period of sign-in rewards. A new period begins every `ROUND` days, counted from the day
+ * when the player registered. Until a period ends, players can make up for missed days.
  */
 function monthOf(server: GameServer, player: Player) {
   const today = dayOf(server.now());

@@ -1,6 +1,6 @@
 /**
- * Server side of events on the silk road, where players trade: they come to a fork, or meet people who need help,
- * pedlars or gamblers. Players can deal with each event once.
+ * Server side of events on the silk road, where players trade. An event is a fork in the road, somebody who needs help,
+ * a pedlar, or a game of dice. Players can deal with each event once.
  */
 import { eFnId } from '../../../src/core/defs/eFnId';
 import type { CmdSilkRoadDealEventReqMsg } from '../../../src/gen/proto/silkRoad_pb';

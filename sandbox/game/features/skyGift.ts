@@ -48,7 +48,7 @@ const LANTERNS = 3;
  */
 const tickets = {
   [eItem.SKY_DRAW_ITEM]: () => weighted(skyGift.skyGiftDrawLotteryRef).reward,
-  // Silver for one petal, at the same rate as in the activity's item exchange.
+  // Replaces each petal with silver (`eItem.GOLD`), at the same rate as in the activity's item exchange.
   [PETAL]: () => stack(eItem.GOLD, 100),
 };
 
@@ -73,7 +73,7 @@ interface Gift {
   claimed: number[];
   /** Points that the player has got for tasks in `skyGiftActiveTaskRef`. Players need them to open chests. */
   points: number;
-  /** Ids of the claimed tasks that give points. */
+  /** Ids of the tasks whose points the player has claimed. */
   activeClaimed: number[];
   /** Ids of the opened chests. */
   chests: number[];
@@ -196,8 +196,8 @@ const packOf = (server: GameServer, player: Player, round: Round, refId: number)
 });
 
 /**
- * Returns for how many days in a row the player has paid enough. If the streak is broken, the number stays high enough
- * for the rewards that the player can still claim.
+ * Returns for how many days in a row the player has paid enough. If the player can still claim a reward for a longer
+ * streak, returns the number of days for that reward instead.
  */
 function streakOf(server: GameServer, player: Player, round: Round, refId: number) {
   const streak = giftOf(server, player, round).streaks[refId] ?? newStreak();

@@ -42,7 +42,7 @@ declare global {
   interface Deeds {
     /** Counts the soulmates that the player has got to know, in total and by soulmate id. */
     companion: true;
-    /** Counts how often the player has met a known soulmate by chance, in total and by soulmate id. */
+    /** Counts the player's chance meetings with soulmates, in total and by soulmate id. */
     date: true;
     /** Counts the presents that the player has given to soulmates, in total and by soulmate id. */
     gift: true;
@@ -78,8 +78,8 @@ const skillLevel = (skillRefId: number, level: number) =>
   skillLevels.get(`${skills.get(skillRefId)?.effectRefId}_${level}`);
 
 /**
- * The story stage or player level at which the player meets each soulmate. Players know one more soulmate from the
- * beginning.
+ * The story stage or player level at which the player meets each soulmate. One soulmate isn't in this list, because
+ * players know them from the beginning.
  */
 const meetings: readonly (readonly [id: ESoulmateId, kind: 'stage' | 'level', at: number])[] = [
   [ESoulmateId.SGMY, 'stage', 107],

@@ -53,7 +53,8 @@ export const handlers: Handlers = {
   }),
 
   /**
-   * Unlocks the next level of a card. If this level has a second picture and no memory to read, also marks it as read.
+   * Unlocks the next level of a card. If this level contains the card's second picture instead of a story scene, also
+   * marks the level as read.
    */
   [CmdCode.SoulmateCardLevelUnlock]({ cardRefId = 0 }, call) {
     const [row, card] = openCard(call, cardRefId);

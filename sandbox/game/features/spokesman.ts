@@ -85,7 +85,7 @@ const tricks = table<InteractionOptionRef>('InteractionOptionRef').filter(({ ref
 interface Own {
   packets: { id: number; from: number; taken: boolean }[];
   lastPacket: number;
-  /** Ids of the claimed rewards for having been spokesman several times. */
+  /** Ids of the claimed rewards. For each reward, the player must have been spokesman a certain number of times. */
   rewards: number[];
   /** How many red packets the player, as spokesman, has given each friend, by the friend's player id. */
   given: Record<number, number>;

@@ -293,8 +293,8 @@ export const due: Feature['due'] = {
 // ---- requests
 
 /**
- * Finds a free stall for the player: the best one whose guards their idle talents can surely beat, otherwise the one
- * with the weakest guards.
+ * Finds a stall that no player holds, only guards: the best one that the player's idle talents (staff members) are sure
+ * to win, otherwise the one with the weakest guards.
  */
 export function searchHome(call: Call): Init<CmdStallEntry> | undefined {
   const { server, player } = call;

@@ -137,8 +137,8 @@ function isAlwaysThere({ player }: Call, shop: ShopRef, { id }: ShopItemRef) {
 }
 
 /**
- * Returns an item's entry in the shop's random offer, with the discount and the number of purchases. Returns undefined
- * for items whose purchase limit never resets: they have no discount, and `server.use` counts their purchases.
+ * Returns an item's discount and number of purchases in the shop's random offer. Undefined if the shop has no such
+ * offer, or if the item's purchase limit never resets, because `server.use` counts purchases of such items.
  */
 const drawnFor = (call: Call, shop: ShopRef, { id, buyType }: ShopItemRef) =>
   isDrawn(shop) && buyType !== EVER ? drawnOf(call, shop).goods.find((one) => one.id === id) : undefined;

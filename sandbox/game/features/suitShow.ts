@@ -44,7 +44,7 @@ const BORROWED_ALREADY = 3107;
 const NO_FRIEND = 3108;
 
 const EMPTY = -1;
-/** Type of slots that take any suit of the player's own. All other slots only take suits that match the theme. */
+/** Type of the slots for any of the player's own suits. All other slots only take suits that match the theme. */
 const FREE_SEAT = 1;
 /** Time until a simulated player answers a friend who wants to borrow a suit. */
 const ANSWER = 20 * Second;
@@ -71,12 +71,12 @@ interface Help {
 }
 
 interface Show {
-  /** Id of the theme that decides the player's income. */
+  /** Id of the suit show's theme for which the player is earning items now. */
   theme: number;
   seats: Seat[];
   /** When the player last claimed the reward, or when they unlocked the suit show. */
   since: number;
-  /** How many minutes after `since` have already been added to `reward`. */
+  /** Number of minutes, counted from `since`, whose income is already in `reward`. */
   counted: number;
   reward: number;
   /** The player's requests to borrow a suit from friends, since the theme began. */
@@ -108,7 +108,7 @@ function themeOf(id: number) {
   return theme;
 }
 
-/** Returns which item the theme gives every minute, and how many. */
+/** Returns which item players earn every minute while the suit show has this theme, and how many without bonuses. */
 const rateOf = (theme: ClothingSuitShowRef) => stackOf(theme.showReward);
 
 // ---- the player's show
@@ -164,7 +164,9 @@ function settle(server: GameServer, player: Player): Show {
   return show;
 }
 
-/** When the player buys a bonus in the destiny feature, first adds up the income that they earned without it. */
+/**
+ * Before a new bonus from the destiny feature takes effect, adds up the income that the player has earned without it.
+ */
 export const onCount: Feature['onCount'] = (server, player, kind) => {
   if (kind === 'destiny' && player.features.suitShow) settle(server, player);
 };
@@ -255,7 +257,8 @@ export const handlers: Handlers = {
     const count = Math.floor(show.reward);
     if (!count) throw error(NOTHING_YET);
     const reward = call.give([[rateOf(themes[0])[0], count]]);
-    // An unfinished minute counts towards the next reward, unless this reward had reached its limit.
+    // `begun` is the time that hasn't earned anything yet. It counts towards the next reward, unless it is a minute or
+    // more: then the reward had reached its time limit.
     const begun = call.now - show.since - show.counted * Minute;
     Object.assign(show, { reward: show.reward - count, counted: 0, since: call.now - (begun < Minute ? begun : 0) });
     return { reward, profit: profitOf(show) };
@@ -297,7 +300,7 @@ export const handlers: Handlers = {
 
   [CmdCode.ClothingSuitShowHelpOperate]({ agree = false, askId = 0, suitRefId = 0 }, { server, player }) {
     const ask = showOf(server, player).received.find((one) => one.askPlayerId === askId && one.suitRefId === suitRefId);
-    // When a friend lends the borrower a suit, the borrower's requests to other friends are deleted.
+    // The request is gone if another friend has already lent a suit to the player who asked.
     if (!ask) throw error(BORROWED_ALREADY);
     answer(server, player, ask, agree);
     return { receiveInfo: helps(server, showOf(server, player).received) };

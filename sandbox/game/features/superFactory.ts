@@ -222,7 +222,10 @@ interface Target {
   fighters: readonly Fighter[];
   endTime: number;
   raids: number;
-  /** Player level that decides how many items the factory makes. */
+  /**
+   * Player level that decides how many items can be robbed: the robber's if the target is a simulated player, otherwise
+   * the target's own when their production began.
+   */
   level: number;
   /** The target's entry in the robber's list of rivals. Only set if the target is a simulated player. */
   rival?: Rival;
@@ -265,7 +268,10 @@ function townTargets(server: GameServer, player: Player, refId: number): Target[
   });
 }
 
-/** Returns the grade that the fewest rivals have, so that the player can always choose between all grades. */
+/**
+ * Returns the grade that the fewest rivals have. The next new rival gets this grade, so that the player can always
+ * choose between all grades.
+ */
 function rarest(present: readonly Rival[]) {
   const counts = grades.map(({ refId }) => present.filter(({ grade }) => grade === refId).length);
   return grades[counts.indexOf(Math.min(...counts))].refId;
@@ -327,7 +333,9 @@ function tellRaid(server: GameServer, seer: Player, target: Target | undefined, 
   else server.tell(seer, CmdCode.SuperFactoryPlunderBc, { info: targetRecord(server, target, row) });
 }
 
-/** Returns the connected players who last looked at the rivals for this factory. `player` may be on their lists. */
+/**
+ * Returns the players online whose latest list of rivals was the one for this factory. `player` may be on this list.
+ */
 const seersOf = (server: GameServer, player: Player, { refId }: Factory) =>
   server.world.players.filter(
     (seer) => seer !== player && server.hears(seer.playerId) && seer.features.superFactory?.street === refId,

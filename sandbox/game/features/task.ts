@@ -109,7 +109,7 @@ export const record: Feature['record'] = (player, server) => ({
 
 export const onCount: Feature['onCount'] = (server, player, kind, ...deed) => {
   tell(server, player, advance(server, player, kind, ...deed));
-  // These values can unlock features with daily tasks that the client doesn't know yet.
+  // A higher level, VIP level or stage can unlock features with daily tasks. The client doesn't have these tasks yet.
   if (kind === 'level' || kind === 'vip' || kind === 'stage')
     tell(
       server,
@@ -138,7 +138,7 @@ function claim(call: Call, done: readonly Task[]) {
   return call.give(done.map(({ reward }) => reward).join(','));
 }
 
-/** Returns the rewards for daily task points that the player has left unclaimed. */
+/** Returns the rewards that the player has earned with points from daily tasks, but hasn't claimed. */
 export const missed: Feature['missed'] = {
   [eFnId.achieve](server, player) {
     const opened = keptOf(server, player).chests[dailyType] ?? [];

@@ -35,7 +35,7 @@ interface Pot {
   isBuy: boolean;
   diamond: number;
   total: number;
-  /** Rest of the player's spending or payments that is too small to add another diamond to the pot. */
+  /** Amount that the player has already spent or paid towards the next diamond in the pot. */
   rest: number;
   saves: { amount: number; added: number; time: number }[];
   takes: { count: number; time: number }[];
@@ -113,7 +113,7 @@ export const offers: Feature['offers'] = {
       if (!round || !isPlayed(server, round) || potOf(server, player, round).isBuy) throw error(USED_UP);
     },
     deliver(server, player, { id }) {
-      // The activity round always exists here, because `check` runs just before.
+      // `check` refuses the purchase if there is no activity round, so the `if` below only satisfies the type checker.
       const round = soldBy(server, id);
       if (!round) return;
       potOf(server, player, round).isBuy = true;

@@ -36,7 +36,7 @@ import {
 
 declare global {
   interface Deeds {
-    /** Highest number of vehicles that the player's talents have used at the same time. */
+    /** Highest number of vehicles that the player's talents (staff members) have used at the same time. */
     drive: true;
   }
   interface Figures {
@@ -106,7 +106,7 @@ export const handlers: Handlers = {
     if (driver) driver.carUniqueId = 0;
     if (operatorType) {
       talent.carUniqueId = vehicle.uniqueId;
-      // Doesn't count a vehicle that was only taken from a talent and given back.
+      // Counts a vehicle only if more are in use than ever before. Taking one away and giving it back isn't enough.
       const driven = garageOf(server, player).vehicles.filter((own) => driverOf(server, player, own)).length;
       if (driven > server.sum(player, 'drive')) server.count(player, 'drive');
     }

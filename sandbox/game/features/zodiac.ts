@@ -1,6 +1,6 @@
 /**
- * Server side of the zodiac (生肖守护): each sign has one board for every country. Players upgrade the points on a board to
- * strengthen that country's talents (staff members).
+ * Server side of the zodiac (生肖守护): each sign has several boards, one for each country. Players upgrade the points on a
+ * board to strengthen that country's talents (staff members).
  */
 import { eFnId } from '../../../src/core/defs/eFnId';
 import { groupBy } from '../../../src/core/util/groupBy';
@@ -45,7 +45,7 @@ function keyOf({ refId, level }: Pick<ZodiacPointEffectRef, 'refId' | 'level'>) 
 
 export const startItems: Feature['startItems'] = { 200125: 10, 200126: 4 };
 
-/** All points on zodiac boards, grouped by the country whose talents they strengthen. */
+/** All points on zodiac boards, grouped by the country whose talents (staff members) they strengthen. */
 const pointsFor = groupBy(points, ({ refId }) => boards.find((board) => board.refId === refId)?.country);
 
 export const strength: Feature['strength'] = (server, player, { talentRefId }) => {
