@@ -76,7 +76,7 @@ const steps = table<InvestmentStepRef>('InvestmentStepRef');
 const CANDIDATES = 3;
 /** Chance of each quality for new projects. */
 const chances = [40, 30, 17, 9, 4].map((weight, index) => ({ order: index + 1, weight }));
-/** Qualities of a new player's first projects. */
+/** Quality levels of the first projects that a new player is offered. 1 is the lowest. */
 const FIRST_ORDERS = [1, 3, 2];
 
 export const workshopOf = (server: GameServer, player: Player) =>
@@ -231,7 +231,7 @@ const some = <T>(list: readonly T[], count: number) => {
   return rest;
 };
 
-/** Returns simulated players that the player knows: friends first, then neighbours from `cast.ts`. */
+/** Returns simulated players: first the player's friends, then those with the place `friends` in `cast.ts`. */
 export function acquaintances(server: GameServer, player: Player): Player[] {
   const friends = Object.keys(circleOf(server, player).friends).map((id) => person(server, Number(id)));
   const neighbours = server.neighbours.of('friends');
@@ -244,7 +244,10 @@ export const matesOf = (server: GameServer, player: Player): Player[] =>
     .filter(({ playerId }) => playerId !== player.playerId)
     .map(({ playerId }) => person(server, playerId));
 
-/** Returns products of travellers, one of each quality, and products of simulated friends and guild members. */
+/**
+ * Returns products that don't belong to real players: one of each quality from invented travellers, and others from
+ * simulated friends and guild members.
+ */
 function townOffers(server: GameServer, player: Player): Offer[] {
   const known = acquaintances(server, player).slice(0, 4);
   const mates = some(
@@ -264,7 +267,7 @@ function townOffers(server: GameServer, player: Player): Offer[] {
 const isPublishedTo = (server: GameServer, player: Player, owner: Player, { isInWorld, isInGuild }: Project) =>
   isInWorld || (isInGuild && guildIdOf(server, owner) === guildIdOf(server, player));
 
-/** Returns the products for which other real players look for a partner. */
+/** Returns finished products that other real players want to sell together with a partner. */
 const playersOffers = (server: GameServer, player: Player): Offer[] =>
   server.world.players
     .filter((owner) => owner.openId && owner !== player && owner.features.investment)
@@ -298,7 +301,7 @@ export function isOpenOffer(server: GameServer, offer: Offer) {
   return !isPlayers || !!projectBehind(server, offer);
 }
 
-/** Minimum time between two updates of the list from which the player chooses a partner's product. */
+/** Minimum time between two updates of the list of products that can be sold together with the player's product. */
 const REFRESH = 30 * Second;
 
 /**
@@ -329,8 +332,8 @@ export function relationTo(server: GameServer, player: Player, { playerId }: Off
 const COINS = `1_${eItem.DOLLAR}_`;
 
 /**
- * Gives the player the rewards for a sale. If the partner is a friend or in the same guild, the player gets additional
- * coins.
+ * Gives the player the rewards for selling their product together with a partner's product. The player gets additional
+ * coins if the partner is a friend or in the same guild.
  */
 export function sell(server: GameServer, player: Player, product: Product, partner: Offer) {
   const workshop = workshopOf(server, player);

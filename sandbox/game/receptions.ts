@@ -31,11 +31,14 @@ export const running = (server: GameServer) =>
 export interface Own {
   /** How many more times the player can search for suppliers and other events. */
   searches: number;
-  /** When the player began to wait for the next search, or 0 if they already have the maximum number of searches. */
+  /**
+   * Players regain searches over time. This is when the wait for the next one began, or 0 if they have the maximum
+   * number.
+   */
   since: number;
   /** Id of the event that the player has found by a search and not finished yet, or 0. */
   event: number;
-  /** How often the player has strengthened their talents for the next robbery. */
+  /** How often the player has paid to strengthen their talents (staff members) before robbing another player. */
   strength: number;
   /** How often the player has bargained with suppliers. */
   talks: number;
@@ -130,7 +133,7 @@ export function hallOf(server: GameServer, { activityId }: Round): Hall {
   return halls[activityId];
 }
 
-/** Returns the name of a counter that belongs to one activity round. Use it with `server.use` and `server.used`. */
+/** Returns the name under which `server.use` counts how often a player does something in this activity round. */
 export const limit = ({ activityId }: Round, name: string) => `reception ${name} ${activityId}`;
 /**
  * Returns the price of the player's n-th purchase. If the table has no row for it, the price of the last row applies.
@@ -228,9 +231,12 @@ export function worn(group: number, health: number): Side {
   return { ...side, fighters: side.fighters.map((fighter) => ({ ...fighter, health: Math.max(0.25, health) })) };
 }
 
-/** Minimum number of battles that it takes to defeat a supplier. Defeating the merchant takes more. */
+/** Minimum number of battles that it takes to defeat a supplier. The merchant takes `ROUNDS` times as many battles. */
 export const ROUNDS = 4;
-/** Returns how much health an opponent has lost in this battle. The maximum is `blood` divided by `ROUNDS`. */
+/**
+ * Returns how much health an opponent has lost in this battle: at most `blood / ROUNDS`.
+ * `blood` is a supplier's full health, or the merchant's full health divided by `ROUNDS`.
+ */
 export const woundsIn = (result: ReturnType<typeof fight>, blood: number) => {
   const most = (result.enemyLineup?.talent ?? []).reduce((sum, { hp }) => sum + Number(hp), 0);
   return Math.max(1, Math.ceil((woundsOf(result) / Math.max(1, most)) * (blood / ROUNDS)));

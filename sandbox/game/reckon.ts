@@ -9,8 +9,8 @@ interface Source {
 /** Data that the current computation has read so far. */
 let asked: Set<Source> | undefined;
 /**
- * Number of the current call of `reckon`; calls inside this call have the same number. Data can't change during the
- * call, so each cached value is checked only once in it.
+ * Counts the outermost calls of `reckon`. Data can't change during such a call, so each cached value is checked only
+ * once to see whether it is still up to date.
  */
 let look = 0;
 
@@ -54,7 +54,7 @@ const known = new WeakMap<Player, Map<string, Reckoning>>();
 
 /**
  * Returns the player's cached value with this name. Callers must not change the value.
- * Computes the value with `run` at the first call, and again after data that `run` has read has changed.
+ * Calls `run` to compute the value the first time, and again whenever the data behind it has changed.
  */
 export function reckon<T>(player: Player, name: string, run: () => T): T {
   if (!asked) look++;

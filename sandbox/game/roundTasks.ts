@@ -19,7 +19,7 @@ interface Task {
 
 const read = ({ condition }: Task): FinishCondition => JSON.parse(condition);
 
-/** Returns the kinds of actions and values that an activity has to count for these tasks. */
+/** Returns what an activity has to record for these tasks: actions of the player, and values such as their power. */
 export const kindsOf = (tasks: readonly Task[]): (Deed | Figure)[] => [
   ...new Set(tasks.map((task) => kindOf(read(task)))),
 ];

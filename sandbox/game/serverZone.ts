@@ -21,7 +21,7 @@ export function weekdayOf(time: number) {
   return ((dayOf(time) + 3) % 7) + 1;
 }
 
-/** Returns the number of the week that contains this time. Weeks begin on Monday. */
+/** Returns how many weeks have passed since the beginning of 1970. Weeks begin on Monday. */
 export function weekOf(time: number) {
   return Math.floor((dayOf(time) + 3) / 7);
 }
@@ -29,7 +29,7 @@ export function weekOf(time: number) {
 /** Returns the time at which a week begins. `week` is its number from `weekOf`. */
 export const startOfWeek = (week: number) => (7 * week - 3) * Day - ZONE * Hour;
 
-/** Returns the number of the month that contains this time, so that months can be compared. */
+/** Returns how many months have passed since the year 0, so that months of different years can be compared. */
 export function monthOf(time: number) {
   const date = new Date(time + ZONE * Hour);
   return date.getUTCFullYear() * 12 + date.getUTCMonth();

@@ -15,7 +15,7 @@ import { dayOf, hourOf } from './serverZone';
 const [MADE, AT_HOME, NEXT_DOOR] = [80, 72, 86];
 /**
  * Goods sell for more if they come from farther away: `FURTHER` is the increase per city.
- * `LUCK` is half the range in which prices vary from day to day. Both are in percent of the base price.
+ * Each day, a random value from 0 to 2 × `LUCK` is added. Both numbers are in percent of the base price.
  */
 const [FURTHER, LUCK] = [9, 12];
 /**

@@ -60,7 +60,7 @@ const lasts: Record<number, number> = { [SILENT]: settings.shutupT * Minute, [AL
 
 // ---- terms of the spokesmen
 
-/** Returns the number of the half month that contains this time. Each term lasts half a month. */
+/** Returns how many half months have passed since the year 0. Each term lasts half a month. */
 function halfOf(time: number) {
   const dayOfMonth = new Date(time + ZONE * Hour).getUTCDate();
   return 2 * monthOf(time) + (dayOfMonth < 15 ? 0 : 1);

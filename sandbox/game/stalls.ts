@@ -31,9 +31,9 @@ import { startOfWeek, weekOf } from './serverZone';
 
 declare global {
   interface Deeds {
-    /** Counts how often the player has taken over a stall, on their own server or in the cross-server market. */
+    /** Name of a counter: how often the player has taken over a stall, also in the cross-server market. */
     stall: true;
-    /** Counts how often the player has fought for a stall. */
+    /** Name of a counter: how often the player has fought for a stall. */
     stallFight: true;
   }
 }

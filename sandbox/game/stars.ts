@@ -89,7 +89,7 @@ export interface StagePlay {
 }
 
 interface Seasons {
-  /** Final ranks of each season whose auditions are over. Of older seasons, only the winner is kept. */
+  /** Final ranks of the latest two seasons whose auditions are over. For earlier seasons, only the winner is kept. */
   places: Record<number, StarPlace[]>;
   /**
    * Heat (score of the auditions) that simulated players have gained this season by challenging real players to duels.
@@ -185,7 +185,10 @@ export function starOf(server: GameServer, player: Player): Star {
   return star;
 }
 
-/** Returns the player's state in a season, or undefined if this isn't the latest season in which they took part. */
+/**
+ * Returns the player's state in this season, or undefined if it isn't saved. Only the latest season in which the player
+ * took part is saved.
+ */
 export const starIn = ({ features }: Player, season: number): Star | undefined =>
   features.stars?.season === season ? features.stars : undefined;
 
@@ -235,7 +238,7 @@ function drawRivals(server: GameServer, season: number): Player[] {
   return chosen.sort((a, b) => luckOf(b, season) - luckOf(a, season));
 }
 
-/** Cached results of `looksFor`, by the ID of the theatre play. */
+/** Cached results of `looksFor`, by the ID of the season's theatre play. */
 const sorted = new Map<number, { look: number[]; score: number }[]>();
 
 /** Returns all ready-made outfits that get points in a season's auditions, the worst first. */

@@ -49,7 +49,7 @@ export function staffOf(server: GameServer, player: Player): Staff {
   });
 }
 
-/** Returns the talents of a simulated player. All of them are in the battle team. */
+/** Returns the talents (staff members) of a simulated player. All of them are in the battle team. */
 function townStaff({ playerId, level }: Player): Talent[] {
   const free = table<TalentRef>('TalentRef').filter(({ available }) => available);
   const places = 3 + Math.floor(level / 3);
@@ -113,7 +113,10 @@ export function ungrown(talentRefId: number) {
 
 // ---- power and attributes
 
-/** Returns all sources of a talent's attributes, including those from other features, such as vehicles. */
+/**
+ * Returns everything that adds to the attributes of a talent (staff member), including bonuses from other features,
+ * such as vehicles.
+ */
 function sourcesOf(server: GameServer, player: Player, talent: Talent, book: Sources['book'], team: Team): Sources {
   const lent = each('strength').map((strengthOf) => strengthOf(server, player, talent));
   return Object.assign({ book }, ...lent, strength.sources(talent, team));

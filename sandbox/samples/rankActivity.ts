@@ -1,6 +1,6 @@
 /**
- * Sample data with which `npm run shot` draws the screens of the ranking contests (有奖冲榜), where players or whole guilds
- * compete for the best ranks: during a contest, and after its end.
+ * Sample data with which `npm run shot` draws the screens of the ranking contests (有奖冲榜), both during a contest and
+ * after its end. Players or whole guilds compete for the best ranks.
  */
 import { create } from '@bufbuild/protobuf';
 import { Day, Minute } from '../../src/core/defs/Constants';

@@ -7,7 +7,10 @@ import { settings } from '../../src/runtime/boot/settings';
 import { chatPage } from '../backend/chatPage';
 import { channelDocument } from '../backend/samples';
 
-/** Loads the settings of a platform that offers customer service (`service`) or the partner app (`partner`). */
+/**
+ * Loads the settings of a platform that offers customer service (`service`), or a link to another app with a players'
+ * community (`partner`).
+ */
 const offer = (channelPackage: string) => () => GameConfig.parseConfig(channelDocument(channelPackage));
 
 export const VipCustomerView = offer('service');

@@ -29,8 +29,8 @@ export const meant = { SpokesmanWorshipView: { stays: true } };
 const LONG = '四海升平万货通行';
 
 /**
- * Loads the current spokesman, the wealthiest player, and adds players whom the spokesman has banned from chatting or
- * from sending flowers.
+ * Loads the current spokesman (the wealthiest player). Then adds sample players whom the spokesman has banned from
+ * chatting or from sending flowers.
  */
 async function ruled() {
   const { re } = SpokesmanProxy;

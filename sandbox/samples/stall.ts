@@ -46,7 +46,7 @@ async function settle() {
   const infos = await stallsOf(STREET);
   // If other players have taken all stalls of the first street, the player tries the second street.
   for (const { stallRefId, playerId } of ownStall() ? [] : [...infos, ...(await stallsOf(STREET + 1))]) {
-    // Fights for free stalls until the player has won one, or has no stamina left.
+    // Fights for stalls without an owner until the player has won one, or has no stamina left.
     if (ownStall() || playerId || !ItemProxy.re.getCount(eItem.STALL_STRENGTH)) continue;
     await SocketClient.it.send(CmdCode.StallBattle, { stallRefId, talentRefId: strongest(stallTeam) });
     await StallProxy.re.sendCmdStallBattleInfoReqMsg(GlobalData.player.playerId);

@@ -34,7 +34,7 @@ const run = (own: object = {}) =>
     ...own,
   });
 
-/** Replaces the server's reply with these factories. */
+/** Replaces the server's reply about the player's factories (buildings that make items) with `info`. */
 function answer(...info: ReturnType<typeof run>[]) {
   const { re } = SuperFactoryProxy;
   const { fn } = re.getInitReqFns();

@@ -1,6 +1,6 @@
 /**
  * Sample data with which `npm run shot` draws the screens for sharing the game, for inviting friends, and for rewards
- * from the host app, in which the mini-game runs.
+ * from the app inside which this game runs (the host app).
  */
 import { WxRewardType } from '../../src/core/defs/WxRewardType';
 import { sleep } from '../../src/core/util/sleep';
@@ -79,7 +79,7 @@ const second = (isBound: boolean) => async () => {
 export const NativeFriendInviteView$code = second(false);
 export const NativeFriendInviteView$bound = second(true);
 
-/** Sets which rewards are claimed, and whether the player has subscribed in the host app (`code` 1). */
+/** Sets which rewards are claimed. `code` is 1 if the player has subscribed to the game's messages in the host app. */
 const onHost =
   (rewardIds: WxRewardType[], code = 0) =>
   () => {

@@ -33,7 +33,8 @@ export const ItemRef: Row[] = [
     desc: '街坊口中的好名声，积攒多了自会高升。',
     icon: '100004',
     order: 3,
-    // The link to the shops comes first, because players who lack renown may not be able to go on with the story.
+    // Players earn renown in their shops and in the story. The shops come first, because a lack of renown can block the
+    // story.
     obtainMethod: givenBy(eGetWay.mainShop, eGetWay.MAINLINE),
   },
   {

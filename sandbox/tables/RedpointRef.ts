@@ -1,6 +1,7 @@
 /**
- * Data table that sets when badges (red dots on buttons) appear. Most rows contain a number of unused attempts;
- * `ArenaReward` and `FashionShow` contain the minutes since the player last claimed the reward.
+ * Data table that sets when badges (red dots on buttons) appear. In most rows, `count` is how many attempts the player
+ * must have left. For `ArenaReward` and `FashionShow`, it is how many minutes must have passed since the player last
+ * claimed the reward.
  */
 import { EnumRp } from '../../src/core/defs/EnumRp';
 import type { RedpointRef as Row } from '../../src/redpoint/RpRefMgr';

@@ -1,5 +1,6 @@
 /**
- * Data tables of bargaining: in each stage, players pay for sales tricks to sell products, and then beat a rich buyer.
+ * Data tables of bargaining: in each stage, players pay for sales tricks to sell products, and then fight a battle
+ * against a rich buyer.
  */
 import type { ConstantRef as Constant } from '../../src/core/config/ConstantRefMgr';
 import type { GetAwayRef as Way } from '../../src/core/config/GetAwayRefMgr';

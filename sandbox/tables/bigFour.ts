@@ -1,6 +1,6 @@
 /**
- * Data tables of the talent exchange. Players get talents (staff members) for two special items, which they receive
- * from famous talents.
+ * Data tables of the talent exchange, where players exchange two special items for talents (staff members). Players get
+ * these items by visiting famous characters (`globalTalent`).
  */
 import { eFnId } from '../../src/core/defs/eFnId';
 import { eGetWay } from '../../src/core/defs/eGetWay';

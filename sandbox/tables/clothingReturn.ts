@@ -31,8 +31,8 @@ export const SystemDescRef: Rules[] = [
 ];
 
 /**
- * Activities of the observatory (观星) that take place only during the clothing rerun, which repeats old activities.
- * Players win a suit in each of them.
+ * Activities of the observatory (观星) that take place only during the clothing rerun. Players win a suit in each of
+ * them.
  */
 const returning = skies.slice(IN_TURN);
 

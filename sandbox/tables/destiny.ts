@@ -114,11 +114,11 @@ export const DestinyComeRef: Come[] = [
   come(1, '初见', 121, 300, 0, String(Privige1001)),
   come(2, '相知', 127, 900, 1),
   come(3, '同心', 128, 1800, 2),
-  // The client shows several suits, not just one, on the tab of the pack with id 4.
+  // This pack must keep the id 4: on its tab, the client shows several suits instead of one.
   come(4, '圆满', 131, 2800, 3),
 ];
 
-/** Recipe for combining items. Players unlock it by buying the first destiny pack. */
+/** Recipe for combining items. Players can use it once they have bought the first pack in `DestinyComeRef`. */
 export const ItemComposeRef: Recipe[] = [
   { refId: 101, consumeGoods: '1_200012_3', targetGoods: '1_200118_1', condition: Privige1001, order: 101, show: 1 },
 ];

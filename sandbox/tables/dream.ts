@@ -1,6 +1,6 @@
 /**
- * Data tables of two shops that sell dream suits piece by piece: the dream pavilion, and the cloud pavilion, where
- * players can replace the items on offer.
+ * Data tables of two shops that sell suits piece by piece: the dream pavilion (织梦阁) and the cloud pavilion (云想阁). In
+ * the cloud pavilion, players can refresh the list of items for sale.
  */
 import type { ActivityCopyPriceRef as Price } from '../../src/core/config/ActivityCopyPriceRefMgr';
 import type { GetAwayRef as Way } from '../../src/core/config/GetAwayRefMgr';
@@ -86,7 +86,8 @@ const piecesOf = (shopId: eShopId, suits: readonly Collection[], prices: Record<
 
 const ofDreams = piecesOf(ColouredGlaze, suitsOfDreams, dreamPrices);
 /**
- * Condition for buying the last piece of the last suit: the player won a role in the star tower's previous auditions.
+ * Condition for buying the last piece of the last suit: the player won a role in the previous auditions for the weekly
+ * theatre play (star tower, 造星楼).
  */
 const forStars = { purchaseAuthority: 11, parameter: '50', taskDesc: '上一期海选得到角色可购买' };
 const ofClouds = piecesOf(buildingStarShop, suitsOfClouds, cloudPrices).map((piece, index, { length }) =>

@@ -62,8 +62,8 @@ interface Tree {
 }
 
 /**
- * Trees that players can plant. The item shop sorts its items by quality (`order`). Saplings have a higher quality than
- * the shop's free daily item, so that the free item is listed first.
+ * Trees that players can plant. The item shop lists its items by quality (`order`), the lowest first.
+ * Saplings need a higher quality than the shop's free silver bag, which must stay at the top.
  */
 const trees: readonly Tree[] = [
   {

@@ -38,8 +38,8 @@ const forms: Record<Form, readonly [slot: string, piece: string, desc: string]> 
 };
 
 /**
- * Versions of each piece of furniture, from plain to precious. A version costs `price` times the shop's number in
- * `firstPrices`. `level` is added to the player level that unlocks the shop.
+ * Versions of each piece of furniture, from plain to precious. A version costs `price` times the shop's price in
+ * `firstPrices`. It is unlocked `level` player levels later than the shop.
  */
 const makes: readonly [name: string, type: number, order: number, price: number, level: number][] = [
   ['杉木', 1, 1, 1, 0],
@@ -53,8 +53,8 @@ const firstPrices = [60, 80, 150, 300, 600, 1_200, 5_000, 12_000];
 /** Minutes after which a piece of furniture has earned back its price. */
 const PAYS_BACK = 30;
 /**
- * The festive version of a piece of furniture costs diamonds, not coins. It earns as much as a version that costs
- * `worth` times as many coins as the plainest one.
+ * The festive version of a piece of furniture costs diamonds, not coins. It earns `worth` times as much as the plainest
+ * version.
  */
 const FESTIVE = { diamonds: 180, worth: 8 };
 

@@ -28,8 +28,8 @@ export const GetAwayRef: Way[] = [
 ];
 
 /**
- * Players can visit the four famous talents of a city when their intimacy with the city's soulmate reaches these
- * values. The presents of a newcomer are enough for the first two talents.
+ * Players can visit a city's four famous talents (characters) once they have this much intimacy with the city's
+ * soulmate. New players own enough presents to reach the first two values.
  */
 const DOORS = [0, 60, 300, 820];
 
@@ -87,8 +87,8 @@ export const GlobalTalentRef: Row[] = cities.flatMap(({ talents }, index) =>
 );
 
 /**
- * Intimacy levels of a famous talent. The rewards are items for recruiting this talent (`tokens`) and for the talent
- * exchange (`more`).
+ * Intimacy levels of a famous talent, a character whom players visit. The rewards are items for recruiting this
+ * character (`tokens`), and items that players exchange for other talents (`more`).
  */
 const levels: readonly (readonly [target: number, visits: number, tokens: number, more: string, desc: string])[] = [
   [0, 3, 0, '', '初次登门，奉清茶一盏。'],

@@ -36,7 +36,7 @@ const { plot, reloading } = eSoulmateStageType;
 const CANDY = 200_410;
 
 const CHAPTERS = 2;
-/** Intimacy with the soulmate that the player needs for each chapter. */
+/** How much intimacy with the soulmate each chapter requires. */
 const targets = [0, 300];
 
 const chapters = companions.flatMap(({ id, name }) =>

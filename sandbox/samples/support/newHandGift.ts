@@ -9,7 +9,9 @@ import { NewHandGiftMgr } from '../../../src/model/newHandGift/NewHandGiftMgr';
 import { GlobalData } from '../../../src/model/player/GlobalData';
 import { CmdCode } from '../../../src/runtime/net/CmdCode';
 
-/** Players can buy the pack only if they have enough `vipExp`, which they get for payments. */
+/**
+ * Offers the newcomer pack to the player. Players can buy it only with enough `vipExp`, which they get for payments.
+ */
 export function offerNewHandGift(vipExp = 300) {
   GlobalData.player.vipExp = vipExp;
   const startTime = BigInt(TimerUtils.serverTime - 5 * Hour);

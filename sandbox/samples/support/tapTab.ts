@@ -1,4 +1,6 @@
-/** Selects a tab shortly after its screen has opened. Use it if the screen has no argument for the tab to show. */
+/**
+ * Selects a tab shortly after its screen has opened. Use it for screens without an argument that sets the selected tab.
+ */
 import { sleep } from '../../../src/core/util/sleep';
 import type { List } from '../../../src/engine';
 import { ViewMgr } from '../../../src/mg/view/common/ViewMgr';
