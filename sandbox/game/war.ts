@@ -174,7 +174,7 @@ export function settle(server: GameServer, cityId: number): Post[] {
 
 export const settleAll = (server: GameServer) => refs.getCityRefs().flatMap(({ refId }) => settle(server, refId));
 
-/** Returns when the team's coins will run out at the current price. */
+/** Returns when the team will have no coins left if the price that it pays per minute stays the same. */
 export const endOf = (server: GameServer, post: Post) =>
   post.last + Math.floor(post.coin / Math.max(1, priceOf(server, post))) * Minute;
 
@@ -185,8 +185,8 @@ export const goodsAt = ({ pointId, output }: Pick<Post, 'pointId' | 'output'>): 
 };
 
 /**
- * Charges all teams at the old prices, and then changes the weather and the blessing, on which prices and earnings
- * depend.
+ * Charges all teams at the old prices. Then updates the weather, which changes prices and earnings, and the blessing,
+ * which is a bonus on earnings at certain hours.
  */
 export function changeSky(server: GameServer) {
   settleAll(server);
@@ -367,8 +367,8 @@ const [SURE, HOPELESS] = [1.2, 0.5];
 const LOST = 0.8;
 
 /**
- * Decides a battle by power. If both sides are similar, chance decides. Losers lose most of their coins; winners lose
- * more after a close battle.
+ * Decides a battle by power, and by chance if both sides are similarly strong. The loser loses most of its coins. The
+ * closer the battle, the more coins the winner loses.
  */
 export function duel(attack: number, defence: number, atkCoin: number, defCoin: number) {
   const ratio = attack / Math.max(1e-6, defence);
@@ -380,7 +380,8 @@ export function duel(attack: number, defence: number, atkCoin: number, defCoin: 
 }
 
 /**
- * Returns how many coins each side lost in each duel between two talents. Splits the battle's total losses at random.
+ * Returns how many coins each side lost in each duel between two talents (staff members). Splits the battle's total
+ * losses at random.
  */
 export function turnsOf({ atkLossCoin, defLossCoin }: Battle) {
   const parts = Array.from({ length: config.teamLimit }, () => 0.5 + Math.random());
@@ -472,8 +473,8 @@ export const warriors = (server: GameServer) =>
   server.world.players.filter((player) => player.openId && isOpen(player) && server.hears(player.playerId));
 
 /**
- * Sends the data of changed locations to all players. This includes the locations of real players' teams in the given
- * cities, because prices there have changed.
+ * Sends changed locations to all players: those in `pointIds`, and those of real players' teams in `cityIds`. In these
+ * cities, the price that a team pays for its location has changed.
  */
 export function announce(
   server: GameServer,

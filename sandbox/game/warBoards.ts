@@ -25,7 +25,7 @@ type Buildings = Record<number, Building>;
 
 interface Scores {
   week: number;
-  /** Scores of players this week, by player ID. Scores of simulated players are calculated from the time. */
+  /** Scores of real players this week, by player ID. Simulated players' scores aren't stored, but calculated. */
   people: Record<number, number>;
   /** Buildings of the guilds that have real players, by guild ID. */
   buildings: Record<number, Buildings>;
@@ -35,7 +35,7 @@ interface Scores {
 
 /** Number of items that a simulated player donates in one hour of fighting. */
 const PIECES = 56;
-/** Score that a simulated player typically reaches in a whole week. It is multiplied by the player's level. */
+/** Typical score of a simulated player in a whole week, per player level. */
 const PACE = 2_500;
 
 /** Returns this week's scores. In a new week, they start at 0, and the old ones move to `last`. */
@@ -108,7 +108,7 @@ function townsmenOf(server: GameServer, guildId: number) {
   return guestGuilds.find((one) => one.guildId === guildId)?.members ?? 0;
 }
 
-/** Returns the buildings that a guild has after some hours of fighting if only simulated players donate. */
+/** Returns the state of a guild's buildings after `hours` of war if only simulated players have donated items. */
 const typical = (server: GameServer, guildId: number, hours: number) =>
   add({}, townsmenOf(server, guildId) * PIECES * hours);
 const typicalScore = (server: GameServer, guildId: number, hours: number) =>

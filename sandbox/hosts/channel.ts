@@ -72,7 +72,7 @@ const AD_SECONDS = 5;
  */
 const LEFT_EARLY = -2;
 
-/** Shows an advertisement, and reports the result in the format that the native shell and host apps use. */
+/** Shows an advertisement, and reports the result in the format of the phone apps in which the game runs. */
 export function filmed(answer: (outcome: object) => void) {
   return showAd(({ code, desc }) =>
     answer({ isAdReady: Number(!code || code === LEFT_EARLY), success: Number(!code), msg: desc }),

@@ -16,8 +16,8 @@ const logIn = (channel: string) => (answer: Answer) =>
 const watchAD = (answer: Answer) => void filmed(answer);
 
 /**
- * Returns the bottom edge of the host app's own button, below which the game's screens begin. The unit is layout
- * pixels: the screen is 750 of them wide.
+ * Returns the bottom edge of the menu button that the host app draws over the game. The game's screens begin below this
+ * button. The unit is layout pixels: the screen is 750 of them wide.
  */
 const capsuleBottom = () => Math.round((42 * 750) / innerWidth);
 

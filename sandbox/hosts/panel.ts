@@ -1,4 +1,4 @@
-/** Dialogs that the imitated platforms and host apps show over the game. */
+/** Dialogs that imitated websites and apps show over the game, for example to log in or to pay. */
 
 interface Panel {
   /** Part of the dialog's element id, by which tests find it. */

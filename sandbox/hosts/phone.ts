@@ -33,8 +33,8 @@ function openScreen() {
 }
 
 /**
- * Text field above the phone's keyboard. While the player is still composing a word, for example in Chinese, the game
- * gets no text. It gets the whole text when the keyboard closes.
+ * Text field above the phone's keyboard. It sends each change to the game, except while the player is composing a word,
+ * for example in Chinese. When the keyboard closes, it sends the final text.
  */
 const line = Object.assign(document.createElement('input'), { id: 'keyboard', hidden: true });
 line.addEventListener('input', (event) => {

@@ -1,4 +1,5 @@
-/** Messages between the mini-game's worker (`noPage.ts`) and the page that imitates its phone (`phone.ts`). */
+/** Types of messages between the mini-game's worker (`noPage.ts`) and the page that imitates its phone (`phone.ts`). */
+
 export interface Size {
   windowWidth: number;
   windowHeight: number;

@@ -1,6 +1,6 @@
 /**
- * Serves scripts that imitate platforms and host apps, and a page on which the game runs as a mini-game inside an
- * imitated host app.
+ * Serves scripts that imitate the websites and apps in which the game runs. Also serves a page that runs the game as a
+ * mini-game inside an imitated app.
  */
 import type { IncomingMessage, ServerResponse } from 'node:http';
 import { fileURLToPath } from 'node:url';
@@ -39,8 +39,8 @@ const page = (adapter: string) => `<!doctype html>
 `;
 
 /**
- * Answers requests for the page of the mini-game, and for the scripts of the mini-game, platforms and host apps.
- * Returns false for all other requests.
+ * Answers requests for the mini-game's page and scripts, and for scripts that imitate the apps and websites around the
+ * game. Returns false for all other requests.
  */
 export async function hostHandler(request: IncomingMessage, response: ServerResponse): Promise<boolean> {
   const { pathname, searchParams } = new URL(request.url ?? '', 'http://localhost');

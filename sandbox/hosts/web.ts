@@ -8,7 +8,7 @@ const telling =
   ({ code, desc, ...data }: Reply) =>
     answer(code, desc, data);
 
-/** The SDK's amounts divided by the operator's: 1 yuan is 10,000 for the SDK, and 100 for the operator. */
+/** Factor between the SDK's amounts, where 1 yuan is 10,000, and the game's amounts, where 1 yuan is 100. */
 const FACTOR = 100;
 
 class FunUnionSDK {

@@ -1,6 +1,6 @@
 /**
  * Sample data with which `npm run shot` draws the screens of the winners' banquet, where players ask winners of ranking
- * contests for advice. In this sample, five of the seven titles have a winner.
+ * contests for advice. In this sample, five of the seven contests have a winner.
  */
 import { create } from '@bufbuild/protobuf';
 import { Hour } from '../../src/core/defs/Constants';
@@ -41,8 +41,8 @@ const banquet = (index = 0) =>
   });
 
 /**
- * Prepares the banquet screen, where players ask contest winners for advice. `index` is the id of the winner whom the
- * player has already asked today (see `holders`).
+ * Prepares the banquet screen, where players ask contest winners for advice. The player has already asked the
+ * winner whose title has the id `index`.
  */
 function held(index?: number) {
   const { re } = BanquetProxy;
@@ -59,7 +59,7 @@ const portrait = (index: number, title: number): ScreenArgs['BanquetDialog'] => 
 ];
 export const BanquetDialog = () => portrait(0, 1);
 /**
- * Opens the picture of a contest winner, and waits until it has faded in. Winners of this contest are shown in a fixed
+ * Opens the picture of the clothing activity's winner, and waits until it has faded in. This winner is shown in a fixed
  * suit instead of their own clothes.
  */
 export const ConsultedPortrait = async () => {

@@ -7,7 +7,7 @@ import { BlessLotteryMgr } from '../../src/model/blessLottery/BlessLotteryMgr';
 import { BlessLotteryProxy } from '../../src/model/blessLottery/BlessLotteryProxy';
 import { ItemVO } from '../../src/model/item/ItemVO';
 
-/** Sets today's fortune and its rewards. */
+/** Sets what the fortune teller has told the player today, and the rewards for it. */
 function told() {
   BlessLotteryProxy.re.sendBlessLotteryInfo = async () => {};
   const rewards = [new ItemVO(eItem.DIAMONDS, 50), new ItemVO(eItem.GOLD, 180)];

@@ -28,7 +28,7 @@ export const IndustryRankDialog = () => 51;
 export const MakeMoneyView = () => undefined;
 export const TalentAppointmentDialog = () => [1, 0];
 export const IndustryFurnitureInfo = () => IndustryRefMgr.it.getFurnitureRef(311063) ?? null;
-/** Opens the screen of a shop, and taps this button to open the panel that belongs to it. */
+/** Opens the screen of a shop, and taps `button`, which opens a panel on this screen. */
 const withPanel = (button: 'btnDecorate' | 'btnSettle') => async () => {
   ViewMgr.it.pushByName('IndustryMain', [1]);
   const { view } = ViewMgr.it.getMediator('IndustryMain') as BaseMediator<IndustryMainUI>;

@@ -85,7 +85,9 @@ async function perform(stages: number) {
 
 export const BuildingNewStarMainView = audition;
 export const BuildingNewStarAuditionView = audition;
-/** Shows the auditions before the player has chosen an outfit and talents, on servers with long names. */
+/**
+ * Shows the auditions before the player has chosen an outfit and talents (staff members). The servers have long names.
+ */
 export const BuildingNewStarAuditionView$new = async () => {
   await BuildingNewStarSchemeDialog$empty();
   main().getServerNames = () => [LONG, LONG, LONG];

@@ -1,6 +1,6 @@
 /**
- * Sample data with which `npm run shot` draws the screens of the climbing tower, where players beat guards stage by
- * stage: at the first stage, half way up, and at the top.
+ * Sample data with which `npm run shot` draws the climbing tower, where players beat guards stage by stage. The
+ * pictures show a player at the first stage, half way up, and at the top.
  */
 import { ClimbingProxy } from '../../src/model/climbing/ClimbingProxy';
 import { CmdCode } from '../../src/runtime/net/CmdCode';

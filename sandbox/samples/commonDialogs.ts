@@ -4,7 +4,7 @@ import { someStacks } from './support/stacks';
 
 /** Things that `npm run shot -- --tour` must not report as faults when it checks these screens. */
 export const meant = {
-  // The rewards may cover the middle of the background, because players can tap its edges to close these dialogs.
+  // Rewards cover the middle of the background on purpose: a tap on its edges closes these dialogs.
   ItemRewardDialog: { covered: ['boxBgClose', 'boxClose'] },
   PetLotteryDetailDialog: { covered: ['boxBgClose'] },
   TalentRecruitRewardDialog: { covered: ['boxBgClose', 'boxClose'] },

@@ -12,7 +12,7 @@ import {
 } from '../../src/gen/proto/treasurePot_pb';
 import { CornucopiaProxy } from '../../src/model/cornucopia/CornucopiaProxy';
 
-/** Fills the pot with diamonds and its history with records, without asking the server. */
+/** Fills the treasure pot with diamonds and its history with records, without asking the server. */
 function fill(isBuy: boolean, diamond: number, records = 0) {
   const { re } = CornucopiaProxy;
   re.sendTreasurePotInfo = re.sendTreasurePotHistory = async () => {};

@@ -1,6 +1,6 @@
 /**
- * Sample data with which `npm run shot` draws the screens where players get rewards for all payments during an
- * activity.
+ * Sample data with which `npm run shot` draws the screens where players claim rewards for the total of their payments
+ * during an activity.
  */
 import { DynamicActivityProxy } from '../../src/model/activity/DynamicActivityProxy';
 import { DyCumulativeChargeProxy } from '../../src/model/cumulativeCharge/DyCumulativeChargeProxy';

@@ -1,6 +1,6 @@
 /**
  * Sample data with which `npm run shot` draws the screens of several features where players win random prizes, such as
- * the egg machine.
+ * prize wheels.
  */
 import { eFnId } from '../../src/core/defs/eFnId';
 import { DynamicActivityProxy } from '../../src/model/activity/DynamicActivityProxy';

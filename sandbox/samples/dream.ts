@@ -1,5 +1,6 @@
 /**
- * Sample data with which `npm run shot` draws the screens of the shops where players buy dream suits piece by piece.
+ * Sample data with which `npm run shot` draws the shops for dream suits. These are special sets of clothes that players
+ * buy piece by piece.
  */
 import { DreamTypeEnum } from '../../src/core/defs/DreamTypeEnum';
 import { eShopId } from '../../src/core/defs/eShopId';

@@ -9,7 +9,7 @@ import type { Init } from '../../src/runtime/net/protocol/protocol';
 
 /** Things that `npm run shot -- --tour` must not report as faults when it checks these screens. */
 export const meant = {
-  // On claimed items, a stamp covers the text with the number of items.
+  // On claimed items, a stamp covers the number of items (`labNum`). This is intended.
   EmailDetailView$taken: { texts: ['labNum'] },
 };
 

@@ -122,8 +122,8 @@ interface Inner {
 }
 
 /**
- * Fills `FeastProxy` with sample data, and blocks its requests, because the replies would replace this data.
- * `eventRefId` is the event that the player has found. `isHere` is true if the merchant has arrived.
+ * Fills `FeastProxy` with sample data, and blocks requests that would replace this data. `eventRefId` is an event that
+ * waits for the player's reaction, or 0. `isHere` is true while players can bargain with the merchant.
  */
 function stand(eventRefId = 0, isHere = true) {
   const { re } = FeastProxy;
@@ -181,8 +181,8 @@ function stand(eventRefId = 0, isHere = true) {
 }
 
 /**
- * Prepares the main screen of the welcome feast with this tab. Marks the dialog that greets players once a day as seen,
- * otherwise it would cover the screen.
+ * Prepares the main screen of the welcome feast with this tab. Saves that the player has already seen today's welcome
+ * dialog, which would otherwise cover the screen.
  */
 async function open(tabIndex: number, isHere = true) {
   stand(0, isHere);

@@ -18,7 +18,7 @@ export const meant = { FurnitureLotteryDressDetailDialog: { covered: ['boxBgClos
 
 const YUE = 6;
 
-/** Returns the prize pool from which players can win furniture now, and gives the player three tickets for it. */
+/** Sets the player's number of tickets to 3. Returns the ids of the furniture activity and its first prize pool. */
 async function pool() {
   ItemProxy.re.setItemNum(eItem.FurnitureLotteryItem2, 3 - ItemProxy.re.getCount(eItem.FurnitureLotteryItem2));
   const { re } = FurnitureLotteryProxy;

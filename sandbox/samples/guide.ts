@@ -8,7 +8,7 @@ import { ViewMgr } from '../../src/mg/view/common/ViewMgr';
 import { GuideNewRef } from '../tables/GuideNewRef';
 import { hideWelcome } from './support/hideWelcome';
 
-/** Shows one step of the guide over the main city. `own` replaces fields of the step's data row. */
+/** Shows one step of the new-player guide on top of the main city. `own` replaces fields of the step's data row. */
 const point = (refId: number, own: Partial<(typeof GuideNewRef)[number]> = {}) => {
   const row = GuideNewRef.find((other) => other.refId === refId) as (typeof GuideNewRef)[number];
   const step = GuideVO.create({ ...row, ...own });

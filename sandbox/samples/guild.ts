@@ -281,7 +281,10 @@ const names =
     re.sendDyGuildNameInfo = async () => {};
   };
 export const GuildNameView = names('四海');
-/** Opens the second tab of the guild prefix activity, as seen by a member with the position `type`. */
+/**
+ * Opens the second tab of the screen where guild members add the guild's prefix to their names. `type` is the player's
+ * position in the guild.
+ */
 const shared = (affix: string, type: CmdMemberType) => async () => {
   await names(affix, type)();
   ViewMgr.it.pushByName('GuildNameView');

@@ -1,6 +1,6 @@
 /**
- * Sample data with which `npm run shot` draws the screens of the player profile, of titles, and of merchant ranks, the
- * steps of the player's career.
+ * Sample data with which `npm run shot` draws the screens of the player profile, titles, and merchant ranks (the steps
+ * of the player's career).
  */
 import { create } from '@bufbuild/protobuf';
 import { sleep } from '../../src/core/util/sleep';

@@ -1,6 +1,6 @@
 /**
- * Sample data with which `npm run shot` draws the screen of the social tasks, such as making friends: at the beginning,
- * and after some tasks are done.
+ * Sample data with which `npm run shot` draws the screen of the social tasks, such as making friends. The second
+ * picture shows the screen after some tasks are done.
  */
 import { EventCenter } from '../../src/framework/EventCenter';
 import { TaskProxy } from '../../src/model/task/TaskProxy';

@@ -1,6 +1,6 @@
 /**
  * Sample data with which `npm run shot` draws the screens of the cross-server contests, where players of several
- * servers compete for ranks: during a contest, and after its end.
+ * servers compete for ranks. Some pictures show a contest that has ended.
  */
 import { Minute } from '../../src/core/defs/Constants';
 import { TimerUtils } from '../../src/core/util/TimerUtils';

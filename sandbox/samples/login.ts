@@ -41,7 +41,7 @@ function servers(chosen = 0) {
   accounts.setLoginServer(accounts.getServerList()[chosen]);
 }
 
-/** Calls `tell` as soon as the login screen is open. */
+/** Calls `tell` after a moment if the login screen is open then. */
 function soon(tell: (screen: Screen) => void) {
   timer.once(50, ViewMgr.it, () => {
     const login = ViewMgr.it.getMediator<Screen>('LoginView');

@@ -15,7 +15,7 @@ export const meant = {
   MainCityView: { stays: true, texts: ['lbLine'] },
   // The menu of offers covers all controls of the city, because the next tap should only close the menu.
   MainCityView$offers: { covered: ['*'] },
-  // If a gift is already claimed, a stamp covers the text that says how many items it contains.
+  // On claimed gifts, a stamp covers the number of items (`labNum`). This is intended.
   EnterGameDialog: { texts: ['labNum'] },
 };
 
@@ -40,7 +40,7 @@ export const MainCityView$gifts = async () => {
   return city(MainCityTab.Building)();
 };
 
-/** Opens the menu of offers, which contains everything that is sold, shortly after the city has opened. */
+/** Opens the main city and, a moment later, its menu of offers. */
 export const MainCityView$offers = () => {
   timer.once(200, AppFacade.it, openOffers);
   return city(MainCityTab.Building)();

@@ -15,17 +15,17 @@ import { ItemVO } from '../../src/model/item/ItemVO';
 import { ManorRefMgr } from '../../src/model/manor/config/ManorRefMgr';
 import { ManorProxy } from '../../src/model/manor/ManorProxy';
 
-/** Furniture may cover other furniture, because a tap selects the piece in front. */
+/** Names of furniture. It isn't a fault if one piece covers another, because a tap selects the piece in front. */
 const covered = ['ManorFurniture', 'container1'];
 
 /** Things that `npm run shot -- --tour` must not report as faults when it checks these screens. */
 export const meant = {
   furnishedManor: { covered },
-  // The rewards may cover the middle of the background, because players can tap its edges to close the dialog.
+  // Rewards cover the middle of the background on purpose: a tap on its edges closes the dialog.
   ManorRewardDialog: { covered: ['boxBgClose', 'boxClose'] },
   // This sample hides the manor's buttons, including the close button. One button remains, which shows them again.
   browsedManor: { stays: true },
-  // A character who walks by may cover the speech bubble of a soulmate.
+  // It isn't a fault if a character who walks by covers another character's speech bubble.
   livelyManor: { covered, texts: ['lbContent'] },
 };
 
@@ -63,7 +63,7 @@ export const ManorBookMain$collect = () => {
   collected();
   return TabArgs.create({ tabIndex: 2 });
 };
-/** Opens the list of furniture suits, and unfolds one of them. */
+/** Opens the list of furniture suits (matching sets), and unfolds one of them. */
 export const ManorBookMain$unfolded = async () => {
   collected();
   ViewMgr.it.pushByName('ManorBookMain', new TabArgs());
@@ -148,7 +148,7 @@ async function opened(playerId?: number) {
   await sleep(2500);
   return ViewMgr.it.getMediator('ManorMain') as BaseMediator<ManorMainUI>;
 }
-/** Shows the player's hall with two soulmates, and with rubbish that another player has left there. */
+/** Shows the player's hall with two characters (soulmates), and with rubbish that another player has left there. */
 export const livelyManor = async () => {
   await opened();
   const hall = ManorProxy.re.getDecoration(1)!;

@@ -1,6 +1,6 @@
 /**
  * Sample data with which `npm run shot` draws the screens of the clothing activity, where players do tasks for a
- * seasonal suit: on the first day, later, and after the end.
+ * seasonal suit. The pictures show the first day, a later day, and the time after the end.
  */
 import { Minute } from '../../src/core/defs/Constants';
 import { eItem } from '../../src/core/defs/eItem';

@@ -118,8 +118,8 @@ export const InvestPointRef: Point[] = InvestCityRef.flatMap(({ refId: cityId })
 );
 
 /**
- * The longer the newest server in the guild war has been open (`days`), the more coins teams pay and can carry. The
- * coefficients are in ten-thousandths.
+ * Teams pay more coins, and can carry more, if the newest server in the guild war has been open for at least `days`
+ * days. The coefficients are in ten-thousandths.
  */
 export const InvestCoinRef: Coin[] = [1, 15, 30, 60, 120, 240].map((days, index) => ({
   days,

@@ -40,7 +40,7 @@ export const keys = {
 const { DOLLAR: COINS, GOLD: SILVER, DIAMONDS, RENOWN, INJECTION_NUM, INJECTION_CARD, PROJECT_CARD } = eItem;
 const PRAISE = eItem.item200003;
 const OPENS_AT = 10;
-/** The bag doesn't show items with these values, such as coins and attempts. */
+/** Fields for items that the bag doesn't show, such as coins. */
 const { type, group, maxPile } = resource;
 
 export const FunctionOpenRef = [
@@ -176,8 +176,8 @@ export const InvestmentStepRef: Step[] = InvestmentRef.flatMap(({ id }) => {
   return story.flatMap((lines, grid) =>
     lines.map((tip, process): Step => {
       const clickCount = shareOf(ALWAYS, pictures, index);
-      // With each click, players pay for the development. Soap needs fewer clicks the first time, because it is every
-      // player's first product.
+      // Players develop a product by clicking, and each click costs coins. The first soap needs fewer clicks, because
+      // soap is every player's first product.
       const firstClickCount = id === Soap ? shareOf(FIRST, pictures, index) : clickCount;
       index++;
       return {
@@ -210,7 +210,7 @@ export const InvestmentRewardRef: Reward[] = prices.map((price, index) => {
   const rank = index + 1;
   return {
     identityRefId: rank,
-    // The sale pays back all coins that the development cost, and a fifth more for each step of quality.
+    // Players get back the coins that they paid for the development, and 20 % more for each level of quality.
     reward: byQuality((order) =>
       [
         stack(COINS, Math.round(price * ALWAYS * (1 + order / 5))),
@@ -228,7 +228,7 @@ export const InvestmentRewardRef: Reward[] = prices.map((price, index) => {
   };
 });
 
-/** Additional items for selling a product. Each sale gives the player one of them, chosen by chance. */
+/** Bonus items that players get when they sell a product. Each sale gives one of them, chosen by chance. */
 export const RewardGroupRef: Prize[] = [
   { itemId: eItem.BiTong, weight: 5_000 },
   { itemId: eItem.ZhangPu, weight: 3_500 },

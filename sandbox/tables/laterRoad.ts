@@ -52,8 +52,8 @@ const toFifth: readonly Row[] = [
 ];
 
 /**
- * Tasks until the player's level unlocks chapter 6. Most are about visitors and fireworks: visitors give renown, which
- * raises the level, and points, which pay for fireworks.
+ * Tasks until the player's level unlocks chapter 6. Most are about visitors and fireworks. Visitors give renown, which
+ * raises the level. They also give points, which players spend on fireworks.
  */
 const toSixth: readonly Row[] = [
   ['议事堂的门槛又矮了一截，共接待400位访客', 'visitor', 400, eGetWay.LeafEvent, CGuideUid.uid70],

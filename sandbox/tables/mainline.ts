@@ -93,14 +93,14 @@ const typeOf = (level: Level) => {
   return isContest(level) ? MainlineLevelType.Clothes : MainlineLevelType.Dialog;
 };
 
-/** A talent (staff member) with this share of the stage's power is sure to succeed in a mission. */
+/** Missions always succeed if the talent (staff member) has at least this share of the opponents' total power. */
 const ALONE = 0.25;
 
 const scriptOf = (id: number, text: string | undefined, part: number) => (text ? id * 10 + part : 0);
 
 export const StageRef: Stage[] = places.map(({ id, chapter, level }, index) => {
   const back = isWalk(level) ? `${stack(COINS, level.price)},` : '';
-  // Stages with a boss give less silver here, because the boss gives some, too.
+  // Stages with a walk through the town end with a boss. He gives silver, too, so the stage itself gives less.
   const silver = isWalk(level) ? 400 : 500;
   const friend = level.joins ? `${stack(talentCalled(level.joins).talentId, 1)},` : '';
   const piece = pieces[index] ? `${stack(pieces[index].refId, 1)},` : '';

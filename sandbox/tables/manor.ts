@@ -1,4 +1,7 @@
-/** Data tables of the manor (家园): rooms, furniture and furniture suits, and bonuses for collecting them. */
+/**
+ * Data tables of the manor (家园), the player's house: rooms, furniture, matching sets of furniture, and bonuses for
+ * collecting furniture.
+ */
 import type { ConstantRef as Constant } from '../../src/core/config/ConstantRefMgr';
 import type { GetAwayRef as Way } from '../../src/core/config/GetAwayRefMgr';
 import type { ItemRef as Item } from '../../src/core/config/ItemRefMgr';
@@ -169,7 +172,7 @@ const sayings: Record<FormName, string> = {
   board: '园中大小事，贴出来大家看。',
 };
 
-/** Returns true if players can make the furniture of this suit. The last two suits come from the furniture draw. */
+/** Returns true if players can make this set of furniture. The last two sets come from the furniture draw. */
 const isMade = (suitRefId: number) => suitRefId > 0 && suitRefId < suits.length - 1;
 
 function waysTo(refId: number, suitRefId: number) {
@@ -211,7 +214,7 @@ const steps = [3, 6, 9, 12];
 export const FurnitureEffectRef: Effect[] = suits.flatMap(({ id, order }) =>
   steps.map((count, step) => {
     const [atk, hp] = [4 * order * (step + 1), 16 * order * (step + 1)];
-    // The bonus for a complete suit also raises the talents' own attack and health by a percentage.
+    // At the last step, when the suit is complete, attack and health also rise by a percentage.
     const ratio = step === steps.length - 1 ? 50 * order : 0;
     const more = ratio ? `，武力体力加成+${ratio / 100}%` : '';
     return {

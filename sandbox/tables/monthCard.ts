@@ -1,6 +1,6 @@
 /**
- * Data tables of monthly cards (月卡), which players buy for daily rewards and bonuses. The tables also say when the
- * client offers a card by itself.
+ * Data tables of monthly cards (月卡), which players buy for daily rewards and bonuses. The tables also say after which
+ * story stages the client offers a card.
  */
 import type { ConstantRef as Constant } from '../../src/core/config/ConstantRefMgr';
 import type { GetAwayRef as Jump } from '../../src/core/config/GetAwayRefMgr';
@@ -23,8 +23,8 @@ export const GetAwayRef: Jump[] = [{ id: Monthly_Card, name: '月卡', jumpClass
 /** Returns the lines that describe a card, both on the screen of the cards and in the dialog that offers one. */
 const brings = (...lines: string[]) => ({ desc: lines.join('<br>'), desc1: lines.join('<br>') });
 /**
- * Returns a monthly card's bonus for the story: how much more or less of an item the stages cost or give. `change` is
- * in ten-thousandths: -2000 means 20 % less.
+ * Returns a monthly card's bonus for the story: stages cost less of this item, or give more of it. `change` is in
+ * ten-thousandths: -2000 means 20 % less.
  */
 const inStory = (item: eItem, change: number) => [[1, item, 0, change]];
 

@@ -13,7 +13,7 @@ import { stack } from './support/stacks';
 
 const { directUse, compose } = eUSE_TYPE;
 const chest = { useType: directUse, effectType: eEFFECT_TYPE.treasure };
-/** The bag doesn't show items with these values, such as coins and attempts. */
+/** Fields for items that the bag doesn't show, such as coins. */
 const { type, group, maxPile } = resource;
 const refill = { type, group, maxPile };
 

@@ -139,8 +139,8 @@ export const GetAwayRef: Way[] = [
 /** Factor for the bonuses of a pet, by its quality. */
 const ofOrder = [1, 1.6, 2.4, 3.6, 5.2];
 /**
- * Values that a new pet of the lowest quality adds to the attributes of its talent. Attack and health each have a
- * minimum and a maximum, and pets raise both.
+ * Bonuses that a new pet of the lowest quality gives to its owner, a talent (staff member). Pets raise both the lowest
+ * and the highest value of attack and health.
  */
 const first: Partial<Record<number, readonly EffectRow[]>> = {
   [operate]: [[operate, 4]],

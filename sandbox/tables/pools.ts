@@ -41,8 +41,8 @@ export const PoolInfoRef: Pool[] = [
 ];
 
 /**
- * Group of the best talents (staff members). After `sureAfter` draws from a pool without a talent of this group, the
- * next draw gives one. Each pool counts its own draws.
+ * Group of the best talents (staff members). If `sureAfter` draws in a row give no talent of this group, the next draw
+ * gives one. Each pool counts its own draws.
  */
 const SURE = 508;
 const sureAfter = 29;

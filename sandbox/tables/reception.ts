@@ -1,6 +1,6 @@
 /**
  * Data tables of the welcome feast (接风宴), for which guild members find ingredients: its button on the city screen, the
- * ingredients, and the opponents with whom players bargain.
+ * ingredients, and the traders with whom players bargain for ingredients.
  */
 import type { GetAwayRef as Jump } from '../../src/core/config/GetAwayRefMgr';
 import type { ItemRef as Item } from '../../src/core/config/ItemRefMgr';

@@ -24,8 +24,8 @@ export const FunctionOpenRef = [
   stands(eFnId.dyRechargeActivity, { name: '充值有礼', order: 3, wxGameHide: 1 }),
   stands(eFnId.DyDailyRecharge),
   stands(eFnId.DySignInRecharge),
-  // The client always hides this icon while payments are hidden, for example from the reviewers of app stores. With
-  // `besideOffers`, links still open the top-up screen, which also has free rewards.
+  // While payments are hidden, for example from the reviewers of app stores, the client hides this icon. With
+  // `besideOffers`, links still open the top-up screen, because this screen also has free rewards.
   stands(eFnId.diamondsRecharge, {
     ...besideOffers,
     name: '钻石充值',

@@ -264,8 +264,8 @@ export const SilkRoadWeightRef: Event[] = stories.map(
 );
 
 /**
- * Players of higher levels get `times` as many rewards from events on the road. Pedlars on the road also sell `times`
- * as much to them, for `times` the price.
+ * Factors by player level (`times`) for events on the road. They multiply the rewards, the goods that pedlars sell, and
+ * the prices of these goods.
  */
 const bands = [
   { levels: '1_19', times: 1 },

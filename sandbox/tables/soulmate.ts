@@ -1,6 +1,6 @@
 /**
- * Data tables of soulmates (知己), characters who like the player more with each present: presents, skills, clothes and
- * stories. Names and texts are in `support/companions.ts`.
+ * Data tables of soulmates (知己): presents, skills, clothes and stories. Soulmates are characters who like the player
+ * more with each present. Their names and texts are in `support/companions.ts`.
  */
 import type { GetAwayRef as Way } from '../../src/core/config/GetAwayRefMgr';
 import type { ItemRef as Item } from '../../src/core/config/ItemRefMgr';
@@ -182,7 +182,8 @@ export const SoulmateSkillLevelRef: SkillLevel[] = Object.entries(effects).flatM
 // ---- clothes
 
 /**
- * Bonuses of a soulmate's outfits: lowest and highest attack, lowest and highest health. The first outfit adds nothing.
+ * Bonuses that a soulmate's outfits give to the player's talents (staff members): lowest and highest attack, lowest and
+ * highest health. The first outfit adds nothing.
  */
 const ranges = [
   [0, 0, 0, 0],

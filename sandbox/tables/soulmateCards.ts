@@ -51,7 +51,10 @@ export const SoulmateCardRef: Card[] = cards.map(({ refId, owner, name, desc, sc
   colorEggLevel: hasOtherPicture(index) ? scenes.length + 1 : 0,
 }));
 
-/** Bonuses for talents at each level of a card: lowest and highest attack, lowest and highest health. */
+/**
+ * Bonuses for talents (staff members) at each level of a soulmate card: lowest and highest attack, lowest and highest
+ * health.
+ */
 const strength = [
   [3, 5, 15, 25],
   [6, 10, 30, 50],

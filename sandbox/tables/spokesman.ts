@@ -38,7 +38,7 @@ export const GetAwayRef: Way[] = [{ id: eGetWay.spokesman, name: '代言人', ju
 // ---- wealth for ranks in contests
 
 /**
- * Ranking contests within one server that give players wealth: in power, in recruiting and at the observatory. The
+ * Ranking contests for power, recruiting and the observatory, each within one server. The best players get wealth. The
  * numbers are keys of `CHALLENGE_RANK_TYPE`.
  */
 const ownContests = [2, 17, ERankActivityType.type24];

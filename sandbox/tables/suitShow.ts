@@ -1,6 +1,6 @@
 /**
- * Data tables of the suit show (服饰展), where players put suits on show to earn items: a theme for each week, slots for
- * the suits, and a shop.
+ * Data tables of the suit show (服饰展): a theme for each week, slots for the suits, and a shop. While suits are on show,
+ * players earn tokens for this shop.
  */
 import type { GetAwayRef as Way } from '../../src/core/config/GetAwayRefMgr';
 import type { ItemRef as Item } from '../../src/core/config/ItemRefMgr';
@@ -40,7 +40,7 @@ export const MainTaskRef = [
 
 export const GuideNewRef = hints(MainTaskRef, CGuideUid.uid197);
 
-/** Themes of the show. A show earns 100 items per minute, so that a bonus of one percent adds a whole item. */
+/** Themes of the suit show. It earns 100 tokens per minute, so that a bonus of one percent adds a whole token. */
 export const ClothingSuitShowRef: Theme[] = ['四时之美', '雅集文心', '江湖风骨', '仙乐飘飘', '华典盛装'].map(
   (name, index) => ({
     clothingSuitShowRefId: index + 1,

@@ -28,8 +28,8 @@ export interface Companion {
   /** Names and descriptions of his outfits. He wears the first one until the player unlocks another. */
   clothes: readonly (readonly [name: string, desc: string])[];
   /**
-   * Names of his skills: three that raise the income, attack and health of all talents, and two that strengthen talents
-   * from his country.
+   * Names of his skills. Three raise the income, attack and health of all talents (staff members). Two strengthen only
+   * the talents from his country.
    */
   skills: readonly [string, string, string, string, string];
   biographies: readonly (readonly [title: string, story: string])[];

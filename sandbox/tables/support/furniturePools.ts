@@ -1,6 +1,6 @@
 /**
- * Data tables of the furniture draw (家具赏), where players draw furniture for their manor with tickets: two prize pools,
- * and the shops for tickets.
+ * Data tables of the furniture draw (家具赏), where players use tickets to win furniture for their manor. There are two
+ * prize pools, each with a shop that sells tickets.
  */
 import { eItem } from '../../../src/core/defs/eItem';
 import type {
@@ -20,7 +20,7 @@ export const [DAILY, IN_ALL] = [1, 2];
 const [GOODS, PACK] = [1, 2];
 
 interface Pool {
-  /** Key of the furniture suit in this pool, as in `manorPieces.ts`. */
+  /** Key of the furniture suit (matching set) that players can win from this pool, as in `manorPieces.ts`. */
   key: string;
   ticket: number;
   /** Chances in per cent: for a piece of the suit, for a part of the house such as a gate, and for materials. */

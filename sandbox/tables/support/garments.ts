@@ -30,9 +30,9 @@ export interface Garment {
   type: number;
   /** Variant of the garment type: an index in `cuts`. */
   cut: number;
-  /** Number of the cloth's colour. */
+  /** Colour of the cloth: an index in `dyes` (`palette.ts`). */
   dye: number;
-  /** Number of the trimmings' colour. */
+  /** Colour of the trimmings: an index in `dyes` (`palette.ts`). */
   trim: number;
   /** Number of the pattern on the cloth; 0 for none. */
   pattern: number;
@@ -156,7 +156,7 @@ const wishes: readonly Row[] = [
   ['天灯', 5, 4, [5, 9, 1], 6, [10, 8], 'h6 t0 b4 s0 j6 p2 w4 x3'],
 ];
 
-/** Suits of the clothing activity (节气华裳), one for each season. */
+/** Seasonal suits that players win in the clothing activity (节气华裳). */
 const seasons: readonly Row[] = [
   ['谷雨', 5, 5, [7, 4, 1], 2, [3, 9], 'h2 t3 b4 s0 c1 j1 p1 n3 f0'],
   ['白露', 4, 2, [8, 9, 2], 3, [7, 11], 'h3 d1 s0 j5 w1 e2 v0'],

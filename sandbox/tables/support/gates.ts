@@ -7,7 +7,7 @@ const through = (from: number, to: number): eFnId[] =>
 /**
  * Features that are unlocked at each player level, the most important first. A dialog announces the first one, and the
  * level-up dialog names the first three.
- * To avoid several pop-ups at once, a level unlocks at most one kind of feature that opens a screen by itself.
+ * Features whose screens pop up without a tap are spread over several levels, to avoid many pop-ups at once.
  */
 export const byLevel: readonly (readonly [level: number, fnIds: readonly eFnId[]])[] = [
   [

@@ -25,7 +25,7 @@ export const resource: Omit<Row, Look> = {
   funcOpenId: 0,
   redDot: 0,
 };
-/** Fields of items that the bag shows. */
+/** Fields for items that appear in the bag. */
 export const goods = { ...resource, type: eITEM_TYPE.item, group: 2, maxPile: 9999 };
 export const flower = { ...goods, type: 27, group: 3 };
 export const portrait = { ...resource, type: 16, group: 9 };
@@ -37,9 +37,8 @@ export const title = { ...portrait, type: 19 };
 export const givenBy = (first: eGetWay, ...others: eGetWay[]) => [`${first}_1`, ...others];
 
 /**
- * Returns the row of a plain item. Its picture is named after the item's id.
- * `{ obtainMethod: givenBy(eGetWay.Bargain) }` says where players get the item. The tests in `sandbox/earnings/` check
- * that players really get it there.
+ * Returns the row of a plain item, whose picture is named after its id. `own` can say where players get the item, for
+ * example `{ obtainMethod: givenBy(eGetWay.Bargain) }`. Tests in `sandbox/earnings/` check this.
  */
 export const item = (refId: number, name: string, desc: string, order: number, own: Partial<Row> = {}): Row => ({
   ...goods,

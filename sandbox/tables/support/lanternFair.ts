@@ -25,7 +25,7 @@ const parts = (pictures: number, silk: number, tassels = 0) =>
 
 export const FAIR_PRODUCT = 5220;
 
-/** Returns the row for one page of the lantern fair. Pages without a title stay closed. */
+/** Returns the row for one page of the lantern fair. Pages without a title (`desc`) are hidden. */
 const page = (type: CyclicityType, desc = '', bg = ''): CyclicityActivityTypeRef => ({
   refId: type - CyclicityType.login + 1,
   type,

@@ -1,6 +1,6 @@
 /**
- * Data tables of the limited packs (限购礼包), which each player can buy only a few times. `cost` is an item string, or
- * hundredths of a yuan if the pack costs real money.
+ * Data tables of the limited packs (限购礼包), which each player can buy only a few times. `cost` is an item with its
+ * amount, such as "1_100002_60" for 60 diamonds. If a pack costs real money, `cost` is in hundredths of a yuan.
  */
 import { eItem } from '../../../src/core/defs/eItem';
 import {
