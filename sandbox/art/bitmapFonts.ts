@@ -64,7 +64,7 @@ function arrange(): { glyphs: Glyph[]; height: number } {
   return { glyphs, height: y + cellHeight };
 }
 
-/** Returns the description of a font. It tells where each letter is in the picture. */
+/** Returns the text file (.fnt) of a bitmap font. It tells where each letter is in the font's picture. */
 export function bitmapFontText(name: string): string {
   const { glyphs, height } = arrange();
   return [

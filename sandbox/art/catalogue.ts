@@ -34,7 +34,7 @@ const frames: Record<string, Picture> = {
   'ui/common/frame.png': is('frame', [160, 160], { grid: '40,40,40,40' }),
   // Frame of small dialogs and pop-ups.
   'ui/common/frame_small.png': is('frame', [96, 96], { grid: '28,28,28,28', look: 'small' }),
-  // Light area that groups things on paper.
+  // Light area that groups things on a paper background, such as the inside of `frame.png`.
   'ui/common/panel.png': is('panel', [80, 80], { grid: '24,24,24,24' }),
   // Half transparent area that groups things on a dark background.
   'ui/common/panel_dark.png': is('panel', [80, 80], { grid: '24,24,24,24', look: 'dark' }),
@@ -184,7 +184,10 @@ const currencies: Record<string, Picture> = Object.fromEntries(
   ]),
 );
 
-/** Strips of digits for `FontClip` with the `sheet` "0123456789+-x/%.万亿". Each digit is 30 x 40 layout pixels. */
+/**
+ * Pictures with a row of digits and signs, from which a `FontClip` composes numbers. The `sheet` of the `FontClip` has to
+ * be "0123456789+-x/%.万亿". Each character is 30 x 40 layout pixels.
+ */
 const numbers: Record<string, Picture> = Object.fromEntries(
   ['red', 'gold', 'green', 'blue'].map((color) => [
     `ui/common/digits_${color}.png`,
@@ -206,7 +209,7 @@ const covers: Record<string, Picture> = {
     (n) => `ui/bg/maincity_bg_0${n}.jpg`,
     (n) => is('scene', [750, 1624], { look: `street${n}` }),
   ),
-  // The main street with the buildings of many features, in four pieces from left to right.
+  // The main street, in four pieces from left to right. Players tap its buildings to open features of the game.
   ...numbered(
     4,
     (n) => `ui/bg/mainshop_bg_0${n}.jpg`,
@@ -218,7 +221,7 @@ const covers: Record<string, Picture> = {
     (n) => `ui/bg/lantern_street_0${n}.jpg`,
     (n) => is('scene', [750, 1624], { look: `lanterns${n}` }),
   ),
-  // The home tab of the main city, in two pieces from left to right.
+  // Background for the home tab of the main city, in two pieces from left to right.
   ...numbered(
     2,
     (n) => `ui/bg/mainhome_0${n}.jpg`,

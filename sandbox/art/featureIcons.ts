@@ -13,7 +13,7 @@ const series = (thing: string, signs: Partial<Record<Name, string>>) =>
   Object.fromEntries(Object.entries(signs).map(([name, sign]) => [name, `${thing}+${sign}`]));
 
 export const iconsOfFunctions: Readonly<Record<string, string>> = {
-  // Player, talents, clothes and the manor.
+  // Everyday features, such as mail, friends, the clothes shop and the manor.
   email: 'letter',
   friend: 'friends',
   achieve: 'medal',
@@ -104,7 +104,7 @@ export const iconsOfFunctions: Readonly<Record<string, string>> = {
   HouseEliteAccountbookSub: 'book+coin',
   HouseEliteClothing: 'garment+abacus',
   HouseEliteHaoli: 'gift+abacus',
-  // Prize draws, and a few features that look like them.
+  // Prize draws, and a few features with similar icons.
   Flop: 'cards',
   rechargeEgg: 'capsule',
   EggMachine: 'capsule+coin',
@@ -245,7 +245,8 @@ export const iconsOfFunctions: Readonly<Record<string, string>> = {
   }),
   ObservatoryGift: 'starChart+gift',
   ...series('armillary', {
-    // The small symbol on each icon fits the theme of that observatory activity.
+    // Observatory activities, in which players collect stars. Each has its own theme, and the small sign on its icon
+    // fits that theme.
     Observatory1: 'blossom',
     Observatory2: 'lotus',
     Observatory3: 'sundial',
@@ -261,7 +262,7 @@ export const iconsOfFunctions: Readonly<Record<string, string>> = {
   }),
 };
 
-/** Icons that don't belong to a feature, by the name of the icon. */
+/** Icons that `iconsOfFunctions` doesn't contain, by file name. Each value is the thing that the icon shows. */
 const places: Readonly<Record<string, string>> = {
   book: 'book',
   star: 'shield',

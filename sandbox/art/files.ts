@@ -65,7 +65,7 @@ const makers: readonly Maker[] = [
   {
     fits: /^font\/.+\.png$/,
     make: (path) => bitmapFontPage(stemOf(path)),
-    // The picture depends only on the font's colour.
+    // Only the font's colour matters here, because fonts of the same colour have the same picture.
     origin: (path) => ({ sources: [here('bitmapFonts.ts')], told: lookOf(stemOf(path)) }),
   },
   { fits: /\.(mp3|ogg|wav)$/, make: soundFile, origin: (path) => ({ sources: [here('sounds.ts')], told: path }) },
@@ -89,7 +89,8 @@ export function extensionOf(path: string, content: Buffer): string {
 }
 
 /**
- * Returns the code and the values that decide the content of a file, or undefined if no file can be made for this path.
+ * Returns the source files and values that decide the content of a file. If they change, the file is made again.
+ * Returns undefined if no file can be made for this path.
  */
 export function fileOrigin(path: string): Origin | undefined {
   const file = fileOf(path);

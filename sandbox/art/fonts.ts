@@ -1,4 +1,4 @@
-/** Makes the two fonts of the game. Each becomes one small file with only the letters that the game needs. */
+/** Makes small font files for the game. They leave out rare characters that the game doesn't need. */
 import { createHash } from 'node:crypto';
 import { existsSync, mkdirSync, readdirSync, readFileSync, rmSync, statSync, writeFileSync } from 'node:fs';
 import { createRequire } from 'node:module';
@@ -65,7 +65,7 @@ export function registerFonts() {
   if (registered) return;
   registered = true;
   for (const name of fontNames) GlobalFonts.registerFromPath(cutFont(name), name);
-  // `SimHei` is the default font in the client's code. Placeholder pictures draw it with the font for texts.
+  // `SimHei` is the default font of the client. Canvases use the font `hky` in its place.
   GlobalFonts.registerFromPath(cutFont('hky'), 'SimHei');
 }
 
@@ -199,7 +199,7 @@ function lengthen(four: Glyph) {
   Object.assign(four, { xMax: four.xMax + more, advanceWidth: four.advanceWidth + more });
 }
 
-/** Letters of the brush font that are hard to read in small sizes, each with the function that corrects it. */
+/** Corrections for the hyphen and the digits of the brush font, which are hard to read in small sizes. */
 const mended = [
   [/-/, loosen],
   [/4/, lengthen],
@@ -232,7 +232,7 @@ function cut(name: string, kind: Cut, letters: Set<number>): Buffer {
   if (!font) throw new Error(`The package of the font ${name} contains none of the needed letters`);
   const file = font.get() as { glyf: Glyph[]; name: Record<string, string> };
   file.glyf = glyphs;
-  // Host apps recognise a font by the name in its file. They would confuse two files with the same name.
+  // Each font file needs its own name. Otherwise, apps that run the game as a mini-game would confuse the fonts.
   const own = `${name}-${kind}`;
   Object.assign(file.name, { fontFamily: own, fullName: own, postScriptName: own, uniqueSubFamily: own });
   return Buffer.from(font.write({ type: 'ttf', toBuffer: true }) as Buffer);

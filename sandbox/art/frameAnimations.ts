@@ -4,7 +4,7 @@ import { storyPages } from './painters/story';
 
 export const frameCount = 12;
 
-/** Atlases whose name can't be derived from the name of their animation. */
+/** Atlases by the name of their animation. An animation that isn't in this list uses the atlas `effect/<its name>`. */
 const ownAtlases: Record<string, string> = {
   MarketingAni: 'ani/MarketingAni',
   puckyAni: 'effect/oneYuanBuy/add',

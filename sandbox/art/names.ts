@@ -67,7 +67,10 @@ const clothes = new Map(garments.map((garment) => [String(garment.refId), garmen
 /** Returns the data of a garment, such as its cut (variant of its type) and colour. */
 export const clothingOf = (id: string): Garment | undefined => clothes.get(id);
 
-/** Returns true if a talent or soulmate is a man. Returns undefined if no data table contains the character. */
+/**
+ * Returns true if a talent (staff member) or a soulmate is a man. Returns undefined if no data table contains the
+ * character.
+ */
 export function isMan(icon: string): boolean | undefined {
   const row = find('TalentRef', 'imgTalentBg', icon) ?? find('SoulmateRef', 'icon', icon);
   return row && 'sex' in row ? Number(row.sex) === 1 : undefined;

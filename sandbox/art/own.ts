@@ -17,7 +17,7 @@ export interface Layer {
   draw: (pen: Pen) => void;
 }
 
-/** Exports of a file in `own/`. */
+/** Exports of the files in `own/`. Each file draws one picture, one character or one garment. */
 export interface Own {
   /** Draws the whole picture, in layout pixels from its upper left corner. */
   draw?: Painter;
@@ -37,7 +37,9 @@ export function ownFile(name: string): string | undefined {
   return existsSync(file) ? file : undefined;
 }
 
-/** Loads a file from `own/`. Afterwards, `ownOf` returns its exports. */
+/**
+ * Loads `own/<name>.ts`, which draws one picture, character or garment. Afterwards, `ownOf` returns the file's exports.
+ */
 export async function takeOwn(name: string): Promise<Own | undefined> {
   const [kind, file] = name.split('/');
   if (!taken.has(name) && ownFile(name)) taken.set(name, await import(/* @vite-ignore */ `./own/${kind}/${file}.ts`));
@@ -49,8 +51,8 @@ export const ownOf = (name: string) => taken.get(name);
 const people = ['head', 'bust', 'person'];
 
 /**
- * Returns the name of the file in `own/` that draws this picture, if there is such a file. All pictures of one
- * character or garment share a file.
+ * Returns the name of the file in `own/` that would draw this picture, such as "person/soulmate3". The file may not
+ * exist. All pictures of one character or garment share a file.
  */
 export function ownName(path: string, { kind, look }: Picture): string {
   const name = path.replace(/^.*\//, '').replace(/\.\w+$/, '');

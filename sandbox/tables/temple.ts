@@ -44,7 +44,7 @@ const doors = [
 ];
 
 export const FunctionOpenRef = [
-  // With this parent, the feature's badge (red dot) also appears on the main street's tab in the main city.
+  // Because of `parentId`, the badge (red dot) of the temple also appears on the tab that opens the main street.
   stands(eFnId.Temple, { name: '五路财神', icon: 'temple', parentId: eFnId.industry, getWayRefId: eGetWay.Temple }),
   ...doors.map(({ functionId, way, name, icon }, index) =>
     stands(functionId, { ...offer, name, icon, order: 67 + index, getWayRefId: way }),
@@ -54,7 +54,7 @@ export const FunctionOpenRef = [
 interface Theme {
   name: string;
   opens: Pick<Temple, 'openCondition' | 'unlockCost'>;
-  /** Talent attributes that the god increases. */
+  /** Attributes of talents (staff members) that the god increases, as ids from `eAttributeType`. */
   types: readonly number[];
   skill: string;
   /** Additional coins per minute in each shop, for each grade of the god. */
@@ -120,7 +120,10 @@ const LEVELS_OF_GRADE = 10;
 const PARTS = 6;
 
 const percentages: readonly number[] = [operate, minAtk, maxAtk];
-/** Returns a god's bonus for talents: a percentage for shop income and attack, a fixed amount for other attributes. */
+/**
+ * Returns the bonus that a god adds to an attribute of talents (staff members). Attack and the income from shops grow
+ * by a percentage, other attributes by a fixed amount.
+ */
 const gift = (type: number, amount: number): EffectRow =>
   percentages.includes(type) ? [type, 0, 5 * amount] : [type, amount];
 

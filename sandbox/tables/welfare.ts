@@ -1,4 +1,7 @@
-/** Data tables of the rewards screen (福利): its tabs, and rewards for signing in, for certain hours and for weekends. */
+/**
+ * Data tables of the rewards screen (福利): its tabs, and rewards for players who sign in, or who play at certain times
+ * of day or at weekends.
+ */
 import type { GetAwayRef as Jump } from '../../src/core/config/GetAwayRefMgr';
 import type { ResultCodeRef as Result } from '../../src/core/config/ResultCodeRefMgr';
 import { CGuideUid } from '../../src/core/defs/CGuideUid';

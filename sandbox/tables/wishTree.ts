@@ -1,5 +1,5 @@
 /**
- * Data tables of the wish tree (许愿树), where players draw clothes: its rewards, prices and links, and the shop for wish
+ * Data tables of the wish tree (许愿树), a prize draw for clothes: its rewards, prices and links, and the shop for wish
  * cards.
  */
 import type { GetAwayRef as Way } from '../../src/core/config/GetAwayRefMgr';

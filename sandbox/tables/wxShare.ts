@@ -1,6 +1,6 @@
 /**
- * Data tables of sharing and invitations (每日分享, 邀请好友), and of rewards (专属礼包) for subscribing or linking a phone in the
- * app that hosts the game.
+ * Data tables of sharing and invitations (每日分享, 邀请好友), and of rewards (专属礼包) for using the app that hosts the game: for
+ * example, for subscribing to its messages.
  */
 import type { ConstantRef as Constant } from '../../src/core/config/ConstantRefMgr';
 import type { GetAwayRef as Jump } from '../../src/core/config/GetAwayRefMgr';

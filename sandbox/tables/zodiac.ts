@@ -1,6 +1,6 @@
 /**
- * Data tables of the zodiac (生肖守护): twelve signs, each with a board for every country. Players raise the levels of the
- * points on a board to strengthen that country's talents (staff members).
+ * Data tables of the zodiac (生肖守护): twelve signs, each with a skill tree (board) for every country. Players upgrade its
+ * nodes (points) to strengthen that country's talents (staff members).
  */
 import type { ResultCodeRef as Result } from '../../src/core/config/ResultCodeRefMgr';
 import { eAttributeType } from '../../src/core/defs/eAttributeType';
@@ -93,8 +93,8 @@ export const ZodiacCountryRef: Board[] = ZodiacRef.flatMap(({ refId, icon }) =>
 );
 
 /**
- * Returns the id under which `ZodiacPointEffectRef` lists the levels of a point. A point is a node of a skill tree. Its
- * levels are the same on all four boards of a zodiac sign.
+ * Returns the id under which `ZodiacPointEffectRef` lists the levels of a point (node of a skill tree). All four skill
+ * trees of a zodiac sign use the same levels.
  */
 const effectId = (zodiacId: number, point: number) => 10 * zodiacId + point;
 

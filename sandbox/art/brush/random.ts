@@ -1,9 +1,9 @@
 /** Random number generator with a name as its seed, so that a picture looks the same each time it is drawn. */
 export interface Chance {
-  /** Returns a number from 0 to 1, but never 1 itself. */
+  /** Returns a random number from 0 to 1, but never 1 itself. */
   (): number;
   between(from: number, to: number): number;
-  /** Returns a whole number from 0 to `count` - 1. */
+  /** Returns a random whole number from 0 to `count` - 1. */
   below(count: number): number;
   pick<T>(from: readonly T[]): T;
 }

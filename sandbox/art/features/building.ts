@@ -4,7 +4,7 @@ import { buildingName, shopName } from '../names';
 
 export const pictures: Pictures = {
   'ui/building': { festival: is('festival', 520, 180) },
-  // Icons for two items whose names don't lead to a fitting icon. For all other items, the name decides.
+  // Icons for two items whose names don't lead to a fitting icon. For most other items, the name decides.
   'ui/item': { 100009: item('算盘', 96), 200012: item('金钱袋', 96) },
 };
 

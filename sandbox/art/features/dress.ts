@@ -1,4 +1,4 @@
-/** Placeholder pictures for clothes, suits and the wardrobe, drawn by code. */
+/** Placeholder pictures for clothes, suits (sets of matching clothes) and the wardrobe, drawn by code. */
 import { type Column, type Composed, is, lastNumber, type Pictures, type Rule, smallButton, tag, word } from '../looks';
 
 export const pictures: Pictures = {

@@ -1,4 +1,4 @@
-/** Placeholder picture for the egg machine (players draw prizes from it), drawn by code. */
+/** Placeholder picture for the egg machine (players win random prizes from it), drawn by code. */
 import { is, type Pictures } from '../looks';
 
 export const pictures: Pictures = {

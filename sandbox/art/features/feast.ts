@@ -9,11 +9,12 @@ export const pictures: Pictures = {
     // List entry for a chest that the player can choose: not selected, and selected.
     jfy_31: row(),
     jfy_32: row('on'),
-    // Table with some of the dishes, with most of them, and without any.
+    // Three pictures of the feast table: with some dishes, with most dishes, and empty.
     jfy_bg_02_1: is('feastTable', 420, 230, '2'),
     jfy_bg_02_2: is('feastTable', 420, 230, '3'),
     table: is('feastTable', 420, 230, '0'),
-    // Market where players search for ingredients, and inn where the merchant stays.
+    // Market where players search for ingredients, and inn that a merchant visits at certain hours. The labels `here`
+    // and `away` tell whether he is there.
     market: is('building', 480, 496, '食市'),
     inn: is('building', 420, 434, '客栈'),
     here: tag('red:商人在此', 150, 40),

@@ -1,4 +1,7 @@
-/** Placeholder pictures for guilds, drawn by code: buildings, emblems, donations, night tour, feast and promotion. */
+/**
+ * Placeholder pictures for guilds, drawn by code: buildings, emblems, donations, night tour, feast and promotion
+ * (advertising).
+ */
 import {
   type Column,
   type Composed,
@@ -31,7 +34,7 @@ export const pictures: Pictures = {
     house_street: is('building', 300, 310, '长街'),
     house_bargain: is('building', 300, 310, '砍价'),
     house_war: is('building', 300, 310, '争锋'),
-    // Merchant of the guild discount, where members lower the price of a pack together.
+    // Merchant who sells packs. Guild members bargain with him, one after another, to lower the price of a pack.
     seller: is('bust', 300, 330),
     txt_shfb_01: tag('grey', 150, 40),
     txt_shfb_02: tag('red', 150, 40),

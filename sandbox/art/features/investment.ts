@@ -1,6 +1,6 @@
 /**
  * Placeholder pictures for product development (players develop products and sell them), drawn by code. The weather
- * icons belong to the guild war.
+ * icons for another feature, the guild war, are also in this file.
  */
 import { InvestmentOrderRef, InvestmentRef, InvestmentStepRef } from '../../tables/investment';
 import { type Composed, is, item, numbered, type Pictures, type Rule, tag } from '../looks';

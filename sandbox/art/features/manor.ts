@@ -4,7 +4,9 @@ import { pieceBox } from '../../../src/model/manor/pieceBox';
 import { type FormName, forms, suits } from '../../tables/support/manorPieces';
 import { type Column, type Composed, choice, is, type Pictures, type Rule, row, sign, tag } from '../looks';
 
-/** Types of furniture, each with the piece that its icon shows. */
+/**
+ * Types of furniture, which include floors, walls and gates. Each value is the piece that the icon of the type shows.
+ */
 const kinds = {
   11: 'floor_mo',
   12: 'wall_tang',

@@ -50,7 +50,8 @@ const pathsIn = (folder: string, pictures: ByTheme) =>
   Object.fromEntries(Object.keys(pictures).map((file) => [`${folder}/observatory*/${file}`, themes]));
 
 /**
- * Paths of the pictures of all themes. Layouts contain only `observatory`, to which the client adds the theme's number.
+ * Paths of the pictures for each theme of the observatory. Layouts name the folder `observatory`, and the client adds
+ * the number of the theme, as in `observatory3`.
  */
 export const composed: Composed = { ...pathsIn('ui', small), ...pathsIn('single', large) };
 

@@ -1,6 +1,6 @@
 /**
- * Placeholder pictures for the payment multiplier, drawn by code. Players draw a ball. The number on it multiplies the
- * diamonds that they get for their next payment.
+ * Placeholder pictures for the payment multiplier, drawn by code. Players get a ball from a machine. The number on the
+ * ball multiplies the diamonds that they get for their next payment.
  */
 import { is, type Pictures, word } from '../looks';
 

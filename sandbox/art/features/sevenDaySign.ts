@@ -1,4 +1,4 @@
-/** Placeholder pictures for the seven-day sign-in, drawn by code. */
+/** Placeholder pictures for the seven-day sign-in (a reward for each of the first seven login days), drawn by code. */
 import { SevenSignRef } from '../../tables/welfare';
 import { is, numbered, type Pictures, row, word } from '../looks';
 

@@ -9,7 +9,7 @@ const emblems = (things: Record<string, string>) =>
 
 export const pictures: Pictures = {
   'ui/skill': emblems({
-    // Skills that raise the income of the shop where the talent works: 笑脸迎客, 货比三家, 熟客回头, 薄利多销
+    // Skills with which talents (staff members) raise the income of the shop where they work: 笑脸迎客, 货比三家, 熟客回头, 薄利多销
     skill_11: 'fortuneCat',
     skill_12: 'scales',
     skill_13: 'tea',

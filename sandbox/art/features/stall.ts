@@ -11,7 +11,7 @@ const flags = (kind: string) => ({
   [`kfbt_04_${kind}`]: is('flagBadge', 48, 44, kind),
 });
 
-/** Backgrounds of the streets with stalls. The best street is the last one. */
+/** Backgrounds of the streets with stalls, from the street where stalls earn least to the one where they earn most. */
 const streets = ['street1', 'blossomSquare', 'quay', 'eveningSquare', 'street3', 'nightSquare'];
 
 export const pictures: Pictures = {
@@ -27,7 +27,8 @@ export const pictures: Pictures = {
   'ui/stall': {
     area_1: is('scene', 710, 322, 'city'),
     area_99: is('scene', 710, 322, 'night'),
-    // Backgrounds for the text below a stall: `bt_01` if its owner is in a guild, `bt_03` if the player owns the stall.
+    // Backgrounds for the text below a stall: `bt_03` if the player owns the stall, `bt_01` if another player owns it
+    // and is in a guild. All other stalls use `ui/common/row.png`.
     bt_01: row(),
     bt_03: row('on'),
     bt_02_1: plate('1'),

@@ -38,7 +38,7 @@ export const pictures: Pictures = {
     partner_window_08_6: is('card', 200, 280, '0'),
     ...numbered('xhb_0', 6, () => is('ribbon', 300, 72)),
   },
-  // Backgrounds of a talent's portrait. The talent's quality decides which one is shown.
+  // Backgrounds for portraits of talents (staff members). The talent's quality decides which background is shown.
   'ui/bg': {
     ...Object.fromEntries(
       ['green_01:garden', 'blue_00:river', 'purlie_04:night', 'orange_03:room', 'gules_02:harbour', 'purlie_05:city']

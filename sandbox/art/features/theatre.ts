@@ -1,6 +1,6 @@
 /**
- * Placeholder pictures, drawn by code: posters of the theatre plays in which players act, plates that show how famous a
- * player is, and the stage for the spokesman (title of the wealthiest player).
+ * Placeholder pictures for three features, drawn by code: theatre plays, levels of fame, and the spokesman (title of
+ * the wealthiest player).
  */
 import { is, type Pictures, type Rule } from '../looks';
 

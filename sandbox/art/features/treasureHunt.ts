@@ -1,4 +1,4 @@
-/** Placeholder pictures for the treasure hunt, a prize draw, drawn by code. */
+/** Placeholder pictures for the treasure hunt (players try their luck to win rewards), drawn by code. */
 import { is, item, type Pictures } from '../looks';
 
 export const pictures: Pictures = {

@@ -137,7 +137,7 @@ const arrangements: Readonly<Record<number, readonly Spot[]>> = {
   ],
 };
 
-/** Returns a room that is furnished with one suit, as text in the format in which manors are saved. */
+/** Returns a room with furniture from one set, as text in the format in which manors are saved. */
 export function layoutOf({ id }: Suit, area: number, view = 0) {
   const l = (arrangements[area] ?? []).map(
     ([form, x, y, z = 0, direction = Positive]) => new ManorFurnitureInfo(pieceId(id, form), { x, y, z }, direction),

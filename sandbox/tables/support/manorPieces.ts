@@ -22,8 +22,8 @@ const form = (type: number, gridWidth: number, gridHeight: number, tall: number,
 });
 
 /**
- * Forms of furniture. The first twelve are the pieces of each furniture set, in the order of their ids. The rest are
- * parts of the house.
+ * Forms of furniture. Every furniture set has one piece of each of the first twelve forms, and their order decides the
+ * ids of the pieces. The other forms are parts of the house.
  */
 export const forms = {
   plant: form(41, 2, 2, 190, 1),
@@ -47,14 +47,14 @@ export const forms = {
 } satisfies Record<string, Form>;
 
 export type FormName = keyof typeof forms;
-/** Forms of the pieces in each suit of furniture. */
+/** The twelve forms of furniture that every furniture set contains. */
 export const inSuits = Object.keys(forms).slice(0, 12) as FormName[];
 
 export interface Suit {
   key: string;
   id: number;
   name: string;
-  /** Quality of the suit's pieces. */
+  /** Quality of the pieces in this furniture set. */
   order: number;
   /** Names of the pieces in this furniture set, in the order of `inSuits`: plant, lamp, bed and so on. */
   pieces: readonly string[];
@@ -78,7 +78,7 @@ export const suits: readonly Suit[] = [
   pieces: names(String(pieces)),
 }));
 
-/** Parts of the house, such as gates and stairs, which belong to no suit. */
+/** Parts of the house, such as gates and stairs, which belong to no furniture set. */
 export const house: readonly (readonly [form: FormName, look: string, name: string, order: number])[] = [
   ['stairs', 'stone', '青石阶', 1],
   ['stairs', 'jade', '白玉阶', 3],

@@ -13,7 +13,10 @@ import { ClothingStageRef } from '../dress';
 interface Scene {
   title: string;
   desc: string;
-  /** Dialogue on the stage, in which the player has one choice. `story/dialogue.ts` explains the format. */
+  /**
+   * Dialogue that is performed in this act of the play. The player chooses once between two answers.
+   * `story/dialogue.ts` explains the format.
+   */
   story: string;
   /** Choice that the audience prefers. */
   better: 1 | 2;

@@ -1,6 +1,6 @@
 /**
- * Data tables of the welcome feast (接风宴), for which guild members search for ingredients: people to meet during the
- * search, opponents to bargain with, and prices.
+ * Data tables of the welcome feast (接风宴): prices, people whom players meet while they search for ingredients, and
+ * opponents with whom they bargain.
  */
 import { eItem } from '../../../src/core/defs/eItem';
 import {
@@ -138,8 +138,8 @@ const receptionEventRef = [
 // ---- merchant with whom players bargain
 
 /**
- * When the merchant comes, and how long he stays. He comes on the hour, so that all players hear of him at the same
- * time.
+ * Hours at which the merchant comes, and how many minutes he stays. He can only come on the hour, because the server
+ * checks once an hour whether he is due.
  */
 const hours: readonly (readonly [hour: number, minutes: number])[] = [
   [9, 60],

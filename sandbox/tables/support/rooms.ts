@@ -10,7 +10,7 @@ export interface Place {
   form: Form;
   /** Wall behind the furniture: left or right. */
   wall: 'l' | 'r';
-  /** Middle of the furniture on the floor, in pixels of the room's picture. */
+  /** Point on the floor below the middle of the furniture, in pixels of the room's picture. */
   x: number;
   y: number;
 }
@@ -145,15 +145,15 @@ export const rooms: readonly (readonly Place[])[] = rows.map((room) =>
 export const acrossRoom = ({ x, y }: { x: number; y: number }) => [y + x / 2, y - x / 2] as const;
 
 /**
- * Edges of the floor. `left` and `right` are distances along the right wall, `top` and `bottom` along the left wall, as
- * in `acrossRoom`.
+ * Edges of the floor. `acrossRoom` returns two distances: `left` and `right` are the limits of the first one, `top` and
+ * `bottom` the limits of the second one.
  */
 export const ROOM = { left: 960, right: 2440, top: -540, bottom: 900 };
 /** Where the door in the right wall begins and ends, measured along that wall. */
 export const DOOR = { from: 1215, to: 1385 };
 /**
- * Borders of a room's three areas. Area 1 ends at `across` (distance along the right wall). Areas 2 and 3 meet at
- * `along` (distance along the left wall).
+ * Borders between the three areas of a room: `across` separates area 1 from the others, `along` separates area 2 from
+ * area 3. `areaOf` compares locations with them.
  */
 export const AREAS = { across: 1720, along: 180 };
 
@@ -167,7 +167,7 @@ export function areaOf(place: { x: number; y: number }) {
   return along < AREAS.along ? 2 : 3;
 }
 
-/** Locations on the street behind the right wall, where customers appear. */
+/** Locations where customers appear: on the street, behind the right wall of the shop. */
 export const STREET = [
   [2136, 244],
   [2300, 330],

@@ -24,7 +24,7 @@ export type Line = readonly [
   own?: Partial<ShopItemRef>,
 ];
 
-/** Level that no player exceeds. */
+/** Level that players never reach. It ends level ranges that have no upper limit. */
 export const LAST_LEVEL = 999;
 
 export const shop = (id: eShopId, name: string, own: Partial<ShopRef>): ShopRef => ({

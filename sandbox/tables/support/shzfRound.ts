@@ -1,4 +1,7 @@
-/** Data tables of the fortune festival (四海招福): tasks, an exchange of items, and rewards for days with payments. */
+/**
+ * Data tables of the fortune festival (四海招福): tasks, an exchange of items, and rewards for each day on which the player
+ * pays real money.
+ */
 import { eFnId } from '../../../src/core/defs/eFnId';
 import { eItem } from '../../../src/core/defs/eItem';
 import { eShzfType } from '../../../src/core/defs/eShzfType';

@@ -58,8 +58,8 @@ const kinds = [
   { refId: 2, name: '连日大充', least: 3_000, gift: stack(WISH_DIAMOND_COIN, 5) },
 ];
 /**
- * Least sum that players have to pay on a day so that the day counts, in hundredths of a yuan. The keys are the ids in
- * `kinds`.
+ * Least sum that players have to pay per day, in hundredths of a yuan, by the id in `kinds`. They get a reward for
+ * paying it on several days in a row.
  */
 export const leastOf = new Map(kinds.map(({ refId, least }) => [refId, least]));
 

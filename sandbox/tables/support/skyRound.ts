@@ -21,8 +21,8 @@ import { dialogue } from './story/dialogue';
 
 const { DIAMONDS, ObservatoryTicket: TICKET } = eItem;
 /**
- * Stars that players need from one level to the next. Don't change this number: the client's progress bar relies on it
- * to end at the level that the player has reached.
+ * Stars that players need from one level to the next. Don't change this number. Otherwise, the client's progress bar
+ * would end at the wrong level.
  */
 const STEP = 188;
 const PRODUCTS = 5300;

@@ -1,6 +1,6 @@
 /**
- * Dialogues with the soulmates (知己), whose affection the player wins: walks, soulmate chapters (蜜会), and memories on
- * cards. `story/dialogue.ts` explains the format.
+ * Dialogues with the soulmates (知己) on walks, in soulmate chapters (蜜会), and in memories on cards. Players try to win
+ * the affection of the soulmates. `story/dialogue.ts` explains the format.
  */
 import { ESoulmateId } from '../../../src/core/defs/ESoulmateId';
 

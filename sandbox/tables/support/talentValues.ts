@@ -6,8 +6,8 @@ import type { EffectRow } from '../../../src/model/talent/FightAttributionVO';
 export type Growth = 1 | 2 | 3;
 
 /**
- * How much each attribute counts for a talent's power, in ten-thousandths. The attributes are in the order of
- * `eAttributeType`.
+ * How much each attribute counts for the power of a talent (staff member), in ten-thousandths. The attributes are in
+ * the order of `eAttributeType`.
  */
 export const weights: AttrSrcParamRef[] = [10000, 5000, 5000, 1000, 1000, 2500, 2500, 200, 200].map((param, index) => ({
   refId: index + 1,
@@ -34,6 +34,9 @@ export function starValues(order: number, star: number): EffectRow[] {
   return values.map(([type, value]) => [type, value, type > 1 ? 100 * star : 0]);
 }
 
-/** Returns the bonus that a talent's entry in the talent book gives to all talents. */
+/**
+ * Returns the bonus that all talents (staff members) get from one entry in the talent book, where players collect
+ * talents.
+ */
 export const bookValues = (order: number, star: number) =>
   rows([0, 1, 1, 5, 5], (star + 1) * Math.ceil(order / 2)).filter(([, value]) => value);
