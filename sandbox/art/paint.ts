@@ -18,14 +18,17 @@ export interface Size {
 
 const files = join(dirname(fileURLToPath(import.meta.url)), 'files');
 
-/** Returns the real file that somebody has put into `files/` for this path, if there is one. */
+/** Returns the file in `files/` that replaces the placeholder picture for this path, or undefined if there is none. */
 export function fileOf(path: string): string | undefined {
   const file = normalize(join(files, path));
   const isThere = file.startsWith(files + sep) && statSync(file, { throwIfNoEntry: false })?.isFile();
   return isThere ? file : undefined;
 }
 
-/** Returns the size of a placeholder picture in layout pixels, including all its states. */
+/**
+ * Returns the size of a placeholder picture in layout pixels. If the picture shows several states of a button, one
+ * below the other, their heights are added.
+ */
 export function sizeOf(path: string): Size {
   const { width, height, states = 1 } = pictureOf(path);
   return { width, height: height * states };

@@ -1,4 +1,4 @@
-/** Draws whole characters with clothes and poses. Portraits and animated characters consist of the same parts. */
+/** Draws whole characters with clothes and poses. Portraits and animated characters use this file, too. */
 import { type Dye, paper } from '../brush/palette';
 import { aside, curve, down, faded, fill, type Pen, stroke, svg } from '../brush/pen';
 import { type Arm, gripOf, handOf, isBehind, sleeve } from './arms';
@@ -44,7 +44,7 @@ interface Outfit {
   over?: (pen: Pen) => void;
   /** Position in `cloths` of the cloth that the sleeves are made of. The default is 0. */
   sleeves?: 0 | 1 | 2;
-  /** True if the outfit has narrow sleeves and boots. */
+  /** True if the outfit has boots and narrow sleeves. */
   isNarrow?: boolean;
 }
 

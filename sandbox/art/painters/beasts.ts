@@ -1,4 +1,4 @@
-/** Draws the animals that pull or carry vehicles. They look to the left and stand on the ground at y = 0. */
+/** Draws horses, camels and other animals. They look to the left and stand on the ground at y = 0. */
 import type { Dye } from '../brush/palette';
 import { aside, box, disc, down, fill, type Pen, stroke, svg } from '../brush/pen';
 import { body, rim } from './thingParts';
@@ -18,10 +18,13 @@ interface Build {
   /** SVG path around the body, neck and head. */
   outline: string;
   height: number;
-  /** Upper end and width of the legs, then the x positions of the two far legs and of the two near legs. */
+  /**
+   * Position and width of the legs. `far` has the x positions of the two legs on the side away from the viewer, and
+   * `near` has those on the side towards the viewer.
+   */
   legs: readonly [top: number, width: number, far: readonly [number, number], near: readonly [number, number]];
   eye: readonly [number, number];
-  /** How far the body is raised above its outline, so that the legs become longer. */
+  /** How much higher the body is drawn than `outline` says. This makes the legs longer. */
   rise: number;
 }
 
@@ -274,7 +277,7 @@ export function dog(pen: Pen, coat: Dye) {
   );
 }
 
-/** Calls `draw` at another position and in another size. */
+/** Moves the origin to (x, y) and scales the drawing by `size` while `draw` runs. */
 export function at(pen: Pen, x: number, y: number, size: number, draw: () => void) {
   aside(pen, () => {
     pen.translate(x, y);

@@ -210,7 +210,7 @@ export function house(pen: Pen, chance: Chance, name = chance.pick(trades), stor
     }
     y -= last ? 60 : 20;
   }
-  // Things for sale on both sides of the door. The space between them is enough for the widest sign.
+  // Goods on both sides of the door, far enough apart to leave the house's sign visible.
   showWares(pen, name, 88, 0.92);
 }
 
@@ -250,7 +250,7 @@ function building(pen: Pen, job: Job) {
   });
 }
 
-/** Draws an open pavilion, for gardens and for buttons that open a feature. */
+/** Draws a pavilion without walls. It is scenery in a garden, or a button that opens a screen. */
 export function pavilion(pen: Pen, chance: Chance, name = '') {
   const dye = chance.pick(tiles);
   steps(pen, 0, 0, 86);

@@ -227,8 +227,8 @@ function roundButton(pen: Pen, { width, height, look }: Job) {
 // ---- other controls
 
 /**
- * Draws a check box or a radio button twice: not selected, and selected below that. `height` is the height of one of
- * them.
+ * Draws a check box or a radio button in two states: not selected at the top, selected below. `height` is the height of
+ * one state.
  */
 function check(pen: Pen, { width, height, look }: Job) {
   const isRound = look === 'round';
@@ -254,7 +254,7 @@ function check(pen: Pen, { width, height, look }: Job) {
   }
 }
 
-/** Draws a switch twice: off, and on below that. `height` is the height of one of them. */
+/** Draws a switch in two states: off at the top, on below. `height` is the height of one state. */
 function toggle(pen: Pen, { width, height }: Job) {
   for (const on of [false, true]) {
     const top = on ? height : 0;

@@ -567,7 +567,7 @@ const neighbours: Readonly<Record<string, Part>> = {
   },
 };
 
-/** Poses for characters without a fixed look, each with the things that they may hold in the hand at the right. */
+/** Poses for characters without a fixed look. `holds`: things for the hand on the right side of the picture. */
 const bearings: readonly (readonly [arms: readonly [Arm, Arm], holds: readonly Holding[]])[] = [
   [['down', 'down'], []],
   [['folded', 'folded'], []],

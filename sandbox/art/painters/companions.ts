@@ -1,7 +1,7 @@
 /**
  * Placeholder pictures for soulmates (men whose affection the player wins), drawn by code. Each soulmate has the same
  * face and hair in all clothes.
- * The id of a robe contains the soulmate's id and a number: 461203 is the third robe of soulmate 2.
+ * A robe's id is 461, one digit for the soulmate, and two for the robe: 461203 is robe 3 of soulmate 2.
  */
 import { blossom } from '../brush/ornaments';
 import { type Dye, dyes, gold, indigo, jade, lacquer, plum } from '../brush/palette';
@@ -132,7 +132,7 @@ export function companionCalled(name: string): Look | undefined {
   };
 }
 
-/** Returns a function that draws the soulmate. His feet are at (0, 0). */
+/** Returns a function that draws a soulmate with his feet at (0, 0). `name` can also be the id of his robe. */
 export const companionFigure = (name: string) => (pen: Pen) => {
   const him = companionCalled(name);
   if (!him) throw new Error(`No soulmate has the name or the clothes "${name}"`);
@@ -162,7 +162,7 @@ const affection: Painter = (pen, { width, height, look }) => {
   stroke(pen, '#f3c6a8', 2.4);
 };
 
-/** Draws a soulmate card with an evening sky, or with a night sky if the name ends with "_1". */
+/** Draws a card that shows a soulmate under an evening sky, or under a night sky if `look` ends with "_1". */
 const memory: Painter = (pen, { width, height, look = '', chance }) => {
   const [, number, other] = /^800(\d{3})(_1)?$/.exec(look) ?? [];
   const index = Number(number) - 1;

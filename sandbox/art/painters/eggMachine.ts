@@ -1,12 +1,12 @@
 /**
- * Placeholder picture for the egg machine (players draw prizes from it), drawn by code: a red box with a glass dome for
- * the balls.
+ * Placeholder picture for the egg machine, drawn by code: a red box with a glass dome.
+ * Players get balls with random prizes from this machine.
  */
 import { blossom, meander, ruyi } from '../brush/ornaments';
 import { gold, ink, lacquer, paper } from '../brush/palette';
 import { box, cast, corners, disc, down, fill, goldDown, type Painter, type Pen, round, stroke } from '../brush/pen';
 
-/** Draws the red box of the egg machine, with its feet. */
+/** Draws the red box of the egg machine, which gives out balls with prizes. */
 function drawBox(pen: Pen, height: number) {
   const end = 430 + height;
   for (const x of [96, 464]) {
@@ -25,7 +25,7 @@ function drawBox(pen: Pen, height: number) {
   pen.restore();
 }
 
-/** Draws the hole where the balls come out. */
+/** Draws the opening of the egg machine, where balls with prizes come out. */
 function drawMouth(pen: Pen, x: number, y: number, radius: number) {
   disc(pen, x, y, radius);
   fill(pen, round(pen, x, y, radius, [ink.soft, ink.base, ink.deep]));
@@ -38,14 +38,17 @@ function drawKnob(pen: Pen, x: number, y: number) {
   blossom(pen, x, y, 22, lacquer.bright);
 }
 
-/** Draws the dark panel on the front of the egg machine. */
+/** Draws the dark panel on the front of the egg machine, which gives out balls with prizes. */
 function drawPlate(pen: Pen, x: number, y: number, width: number, height: number) {
   box(pen, x, y, width, height, 30);
   fill(pen, lacquer.deep);
   stroke(pen, gold.base, 3);
 }
 
-/** Draws the whole egg machine. The balls come out beside the dark panel if `look` is "low", otherwise below it. */
+/**
+ * Draws the whole egg machine, which gives out balls with prizes. If `look` is "low", the box below the glass is only
+ * half as high.
+ */
 const draw: Painter = (pen, { width, height, look }) => {
   const isLow = look === 'low';
   pen.scale(width / 620, height / (isLow ? 620 : 780));
@@ -58,7 +61,7 @@ const draw: Painter = (pen, { width, height, look }) => {
     drawMouth(pen, 310, 628, 74);
     for (const x of [150, 470]) drawKnob(pen, x, 628);
   }
-  // Glass dome with its lid.
+  // Glass dome, with a golden rim below and a small lid on top.
   disc(pen, 310, 226, 250, 214);
   fill(pen, round(pen, 310, 210, 260, ['#ffffffcc', '#eef6f4b0', '#b9d5d5c0']));
   stroke(pen, goldDown(pen, 12, 440), 10);

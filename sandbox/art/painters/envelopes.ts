@@ -73,7 +73,10 @@ function packetRow(pen: Pen, { width, height, look }: Job) {
   }
 }
 
-/** Draws a red packet in the chat. Its greeting is written on the upper part, its name on the light part below. */
+/**
+ * Draws the background of a red packet in the chat. The chat writes a greeting on the upper part, and the name of the
+ * packet on the light part below.
+ */
 function packetCard(pen: Pen, { width, height, look }: Job) {
   const { ground, row, rim } = papers[look] ?? papers.red;
   const outline = () => box(pen, 3, 2, width - 6, height - 8, 14);

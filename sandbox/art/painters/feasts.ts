@@ -1,7 +1,4 @@
-/**
- * Placeholder pictures for the welcome feast, for advertising a guild in the street, and for guild donations, drawn by
- * code.
- */
+/** Placeholder pictures for guilds, drawn by code: the welcome feast, street advertising and donations. */
 import { blossom, lantern } from '../brush/ornaments';
 import { type Dye, gold, jade, lacquer } from '../brush/palette';
 import {
@@ -134,7 +131,7 @@ function criers(pen: Pen, { width, height, look }: Job) {
   lantern(pen, width * 0.9, 4, height * 0.1);
 }
 
-/** Draws the building material of a guild donation. `look` is a number from 1 (cheap) to 5 (expensive). */
+/** Draws building material that players donate to their guild. `look` is a number from 1 (cheap) to 5 (expensive). */
 function donation(pen: Pen, { width, height, look }: Job) {
   const grade = Number(look);
   const dyes: readonly Dye[] = [

@@ -309,7 +309,7 @@ export function coat(pen: Pen, cloth: Cloth) {
   });
 }
 
-/** Draws a long veil that hangs over both arms. */
+/** Draws a long, thin shawl that hangs over both arms. */
 export function shawl(pen: Pen, { dye }: Cloth) {
   const paint = down(pen, -760, -100, [faded(dye.light, 0.9), faded(dye.base, 0.75), faded(dye.light, 0.55)]);
   bothSides(pen, 0, () => {

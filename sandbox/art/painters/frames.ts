@@ -302,7 +302,7 @@ function smallTitle(pen: Pen, width: number, height: number) {
   });
 }
 
-/** Draws the bar at the top or at the bottom of a full screen. */
+/** Draws the bar along the top or the bottom edge of a screen. */
 function bar(pen: Pen, { width, height, look }: Job) {
   const top = look === 'top';
   aside(pen, () => {
@@ -407,7 +407,7 @@ function slider(pen: Pen, { width, height, look }: Job) {
   fill(pen, lacquer.bright);
 }
 
-/** Draws the dark wall that fills the window around the game. A gold line runs along the game's edge. */
+/** Draws the dark background that fills the browser window around the game. A gold line runs along the game's edge. */
 function wall(pen: Pen, { width, height, look }: Job) {
   pen.beginPath();
   pen.rect(0, 0, width, height);

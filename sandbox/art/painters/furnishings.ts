@@ -1,7 +1,7 @@
 /**
  * Placeholder pictures for the furniture in players' shops, drawn by code.
- * A picture's name, such as `counterl_3_2_whole`, consists of the form and its side (l or r), the shop's number, the
- * quality and the part.
+ * A picture's name, such as `counterl_3_2_whole`, consists of the kind of furniture (`counter`), `l` or `r` (mirrored),
+ * the shop's number, the quality, and the part that the picture shows.
  */
 import { blossom, lantern, leaf, ruyi } from '../brush/ornaments';
 import { amber, type Dye, dyes, gold, indigo, jade, lacquer, paper, peach, plum } from '../brush/palette';
@@ -25,7 +25,7 @@ interface Trade {
   wares: readonly string[];
 }
 
-/** Cloth and items of each shop, in the order of the shops' numbers. */
+/** Items for sale in each shop, and the colours of the cloth on its furniture. The first entry is for shop 1. */
 const trades: readonly Trade[] = [
   { cloth: peach, wares: ['胭脂', '香囊', '铜镜', '花露', '木梳', '牡丹'] },
   { cloth: plum, wares: ['绸缎', '荷包', '同心结', '团扇', '罗裙', '绣鞋'] },
@@ -378,8 +378,8 @@ function basket(pen: Pen, chance: Chance) {
 }
 
 /**
- * Returns the parts of furniture that a picture shows, as keys in `forms`. If the name contains no part, the picture is
- * an icon and shows all of them.
+ * Returns the keys in `forms` of the parts that a picture shows. "benchl_3_2_back" shows only `bench_back`.
+ * "benchl_3_2" is an icon and shows all parts of the bench.
  */
 function partOf(name: string): string[] {
   const [form, , , part] = name.split('_');
@@ -387,7 +387,7 @@ function partOf(name: string): string[] {
   return part ? [`${kind}_${part}`] : Object.keys(forms).filter((key) => key.startsWith(`${kind}_`));
 }
 
-/** Middle of the floor in pictures of full size. */
+/** x and y of the middle of the floor in large pictures of furniture. Icons don't use this position. */
 const ORIGIN = [200, 330] as const;
 
 export const furnishings = {

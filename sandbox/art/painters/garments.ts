@@ -33,9 +33,7 @@ const atHead = (draw: (pen: Pen, person: Person) => void, person: Person) => (pe
     draw(pen, person);
   });
 
-/**
- * Slots of a dressed character, from back to front. Slots with English names show the body, most others show garments.
- */
+/** Layers of a dressed character, from back to front. Most layers except `body`, `hands` and `face` are garments. */
 export const layerOrder = [
   'bj',
   'wt_back',
@@ -64,7 +62,7 @@ export const layerOrder = [
   'qj',
 ];
 
-/** Slots that move with the head. */
+/** Layers of a character that move with the head, such as hair and earrings. */
 export const inHead = new Set(['fx', 'fx_back', 'face', 'ts', 'es', 'zr', 'hd']);
 
 /** Returns the type and the cloth of a garment. If no data table has the garment, it is a dress with random colours. */
@@ -108,7 +106,7 @@ export function layersOf(id: string): readonly Layer[] {
   return [front];
 }
 
-/** Calls `draw` with a scale and a position at which the given part of a character fills the picture. */
+/** Moves and scales the pen so that the given area fills the picture, then calls `draw`. */
 function place(pen: Pen, { width, height }: Job, [left, up, wide, tall]: Frame, draw: () => void) {
   const scale = Math.min((width * 0.94) / wide, (height * 0.94) / tall);
   aside(pen, () => {
@@ -170,13 +168,13 @@ function suit(pen: Pen, job: Job) {
 
 const idsOf = (pieces: readonly Garment[]) => pieces.map(({ refId }) => refId);
 
-/** Changes where and how large a slot is drawn, by moving or scaling the pen. */
+/** Moves or scales the pen before a slot is drawn. A slot is one layer of a character, such as the hair. */
 type Place = (pen: Pen, slot: string) => void;
 
 /** Slots for scenery behind and in front of the character. */
 const scenery = new Set(['bj', 'qj']);
 
-/** For small pictures: shrinks the body, enlarges the head and hides the scenery. */
+/** For small pictures: shrinks the body more than the head, and hides the scenery. */
 const inSmall: Place = (pen, slot) => {
   if (scenery.has(slot)) return pen.scale(0, 0);
   if (!inHead.has(slot)) return pen.scale(0.43, 0.2);

@@ -32,7 +32,10 @@ import { body, goldDye, lit } from './thingParts';
 import { things as trade } from './things/trade';
 import { things as treasure } from './things/treasure';
 
-/** Size of each picture of a statue. All have the same size, so that they can be drawn on top of each other. */
+/**
+ * Size of all pictures that make up a statue, such as its body and its shawl. They are drawn on top of each other, so
+ * they need the same size.
+ */
 export const statueSize = { width: 380, height: 760 };
 
 interface God {
@@ -42,7 +45,7 @@ interface God {
   age: number;
   /** Draws the thing in the hand at the right of the picture. */
   right: (pen: Pen) => void;
-  /** Draws the thing on the hand at the left of the picture. */
+  /** Draws the thing in the hand at the left of the picture. */
   left: (pen: Pen) => void;
 }
 
@@ -151,7 +154,7 @@ function god(pen: Pen, { width, height, look }: Job) {
 
 /** Parts of a temple, from the ground up. */
 const pieces: readonly ((pen: Pen) => void)[] = [
-  // Steps.
+  // Stone stairs.
   (pen) => {
     for (const [y, half] of [
       [24, 46],

@@ -1,4 +1,4 @@
-/** Placeholder pictures for guild emblems, drawn by code. Each number has its own shape, colour and sign. */
+/** Placeholder pictures for guild emblems, drawn by code. An emblem's number decides its shape, colour and sign. */
 import { leaf, ruyi } from '../brush/ornaments';
 import { dyes, gold } from '../brush/palette';
 import { aside, bothSides, disc, down, fill, type Job, type Painter, type Pen, round, stroke, svg } from '../brush/pen';

@@ -179,7 +179,7 @@ export function hairBefore(pen: Pen, person: Person) {
     stroke(pen, faded(hair.light, 0.35), 1.4);
   });
   if (style === 1 || style === 4) {
-    // Fringe.
+    // Hair over the forehead.
     svg(
       pen,
       'M-30 -36C-24 -22 -18 -15 -10 -12C-12 -20 -10 -28 -6 -36C-2 -26 4 -18 12 -15C10 -24 12 -30 16 -37C20 -28 26 -20 33 -16C32 -28 20 -46 0 -48C-16 -47 -26 -42 -30 -36Z',
@@ -272,7 +272,9 @@ function crown(pen: Pen, ornament: Dye) {
   stroke(pen, gold.base, 1.2);
 }
 
-/** Hats, and hairstyles of men. A man's `style` is the position in this list. */
+/**
+ * Hairstyles for men, and hats for everybody. A man's `style` is a number: 0 means the first entry here, 1 the second.
+ */
 const hats = {
   /** Bun with a small crown. */
   crown(pen, { hair, ornament }) {
@@ -285,7 +287,7 @@ const hats = {
     box(pen, -30, -72, 60, 3, 1.5);
     fill(pen, gold.base);
   },
-  /** Half-open hair with a ribbon. */
+  /** Long hair with a bun and a ribbon. */
   ribbon(pen, { hair, ornament }) {
     bun(pen, hair, 0, -70, 15, 15);
     box(pen, -12, -62, 24, 7, 3);

@@ -22,7 +22,7 @@ export interface Person {
   smile: number;
   /** None (0), moustache (1), short beard (2), long grey beard (3) or full beard (4). */
   beard: number;
-  /** Number of the flower or sign between a woman's eyebrows, from 0 to 2. 3 is none. */
+  /** Flower or sign between a woman's eyebrows: 0, 1 or 2, or 3 if she has none. */
   mark: number;
   jaw: Jaw;
   gaze: Gaze;

@@ -31,7 +31,10 @@ const point = ([u, v]: Spot): [number, number] => {
   return [x, y];
 };
 
-/** Draws flat on the ground. x and y run along its sides, and their unit is a cell. */
+/**
+ * Tilts everything that `draw` draws, so that it lies flat on the ground. x and y are counted in cells of the ground's
+ * grid.
+ */
 function onGround(pen: Pen, draw: () => void) {
   aside(pen, () => {
     pen.transform(STEP.x, STEP.y, -STEP.x, STEP.y, SCENE.origin.x, SCENE.origin.y);
@@ -93,7 +96,7 @@ function meadows(pen: Pen, chance: Chance) {
   }
 }
 
-/** Draws trees in the four corners of the picture, outside the wall. */
+/** Draws trees outside the manor's wall, in the four corners of the picture. */
 function woods(pen: Pen, chance: Chance) {
   const spots: [number, number][] = [];
   for (let tries = 0; tries < 700; tries++) {

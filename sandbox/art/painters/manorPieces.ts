@@ -1,5 +1,5 @@
 /**
- * Placeholder pictures for the manor's furniture, drawn by code: "bed_zhu" is the bed of the furniture suit "zhu".
+ * Placeholder pictures for the manor's furniture, drawn by code: "bed_zhu" is the bed of the furniture set "zhu".
  * A piece of furniture has its far corner at 0, 0. One cell of the floor is 40 long and 40 wide.
  */
 import { pieceBox } from '../../../src/model/manor/pieceBox';
@@ -771,7 +771,7 @@ export function drawPiece(pen: Pen, look: string) {
 
 export const shapeOf = (look: string) => forms[look.split('_')[0] as FormName];
 
-/** Furniture in the preview of a furniture suit, from back to front. */
+/** Furniture in the picture of a whole furniture set, from back to front. */
 const arranged: readonly (readonly [form: FormName, x: number, y: number, scale: number])[] = [
   ['screen', 60, 96, 0.62],
   ['plant', 300, 118, 0.62],

@@ -88,7 +88,7 @@ export const manorRoom = {
     drawName(pen, suitOf(look).name, width / 2, 4, 62);
   },
 
-  /** Close-up of a furnished room, for a prize pool of the furniture draw, where players win furniture. */
+  /** Close-up of a furnished room. It stands for a prize pool from which players win furniture. */
   manorPool(pen: Pen, { look, width, height }: Job) {
     const scale = 0.44;
     const frame = () => box(pen, 3, 3, width - 6, height - 6, 14);
@@ -106,7 +106,7 @@ export const manorRoom = {
     drawName(pen, suitOf(look).name, width / 2, 8, 36);
   },
 
-  /** Picture of a room with sample furniture: "zhu_4" is room 4 with the furniture suit "zhu". */
+  /** Picture of a room with sample furniture: "zhu_4" is room 4 with the furniture set "zhu". */
   manorSample(pen: Pen, { look, width, height }: Job) {
     const [key, area] = look.split('_');
     const frame = () => box(pen, 2, 2, width - 4, height - 4, 12);

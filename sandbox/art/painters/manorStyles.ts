@@ -15,7 +15,7 @@ export interface Style {
   panel: readonly [string, string];
   /** True if the furniture is made of bamboo canes. */
   hasCanes?: boolean;
-  /** Draws the ornament of the furniture's matching set, centred on the given point. */
+  /** Draws the ornament that all pieces of a furniture set share, centred on the given point. */
   motif(pen: Pen, x: number, y: number, size: number): void;
 }
 
@@ -166,13 +166,13 @@ export interface Make extends Style {
   pen: Pen;
   light: Light;
   chance: Chance;
-  /** Name of the furniture's matching set, or the look of a part of the house, such as "red" for a gate. */
+  /** Name of the furniture set, such as "zhu", or the look of a part of the house, such as "red" for a gate. */
   key: string;
 }
 
 /**
- * Returns a block. `s` and `t` are the far corner of its underside, and `z` is the underside's height above the ground.
- * `ds` and `dt` are the block's lengths along both axes, and `h` is its height.
+ * Returns a block that is `ds` long, `dt` wide and `h` high. (`s`, `t`) is its corner at the back, and `z` is its
+ * height above the ground.
  */
 export const slab = (s: number, t: number, ds: number, dt: number, h: number, z = 0): Block => ({
   s: s + ds / 2,
@@ -205,7 +205,7 @@ export function solid(make: Make, own: Block, dye = make.wood) {
   onSide(pen, own, canes);
 }
 
-/** Draws framed panels side by side, each with the ornament of the furniture's matching set. */
+/** Draws framed panels side by side, each with the ornament that all pieces of a furniture set share. */
 export function panels(make: Make, width: number, height: number, count = 1, edge = 5) {
   const { pen, panel, trim, motif } = make;
   const wide = width / count;
@@ -236,7 +236,7 @@ export function valance({ pen, cloth, trim }: Make, width: number, drop: number)
   }
 }
 
-/** Draws a flat cloth with the ornament of the furniture's matching set. */
+/** Draws a flat cloth with the ornament that all pieces of a furniture set share. */
 export function weave({ pen, cloth, trim, motif }: Make, x: number, y: number, width: number, height: number) {
   box(pen, x, y, width, height, 3);
   fill(pen, cloth.base);

@@ -95,7 +95,7 @@ function stall(pen: Pen, { width, height, look }: Job) {
 
 /**
  * Draws the background of a stall's name. `look` begins with the stall's level, which sets the colour.
- * In `look`, "full" means a dark background for light text, and "seats" a small one for the number of teams.
+ * "full" in `look` makes the background dark, and "seats" makes it small, for the number of teams at the stall.
  */
 function namePlate(pen: Pen, { width, height, look }: Job) {
   const { deep, base, light } = qualities[[1, 1, 2, 4, 3, 5][Number.parseInt(look, 10)] ?? 5];
@@ -116,8 +116,8 @@ function namePlate(pen: Pen, { width, height, look }: Job) {
 }
 
 /**
- * Draws a flag for a stall of the cross-server market. `look` is "1" if an opponent's team is there, "2" if the
- * player's team is there, or "3" if an enemy has taken the stall from the player.
+ * Draws the flag on a market stall, which shows whose team is there. `look` is "1" for an opponent, "2" for the player,
+ * or "3" for an enemy (an opponent who has taken a stall from the player before).
  */
 function flagBadge(pen: Pen, { width, height, look }: Job) {
   const { deep, base, light } = { '1': qualities[3], '2': qualities[4], '3': qualities[5] }[look[0]] ?? qualities[5];

@@ -283,7 +283,10 @@ function cellLine(pen: Pen, { width, height }: Job) {
   stroke(pen, '#fffbe6cc', 1.6);
 }
 
-/** Draws a row of equally wide characters, from which `FontClip` takes single ones. `look` is "colour|characters". */
+/**
+ * Draws a row of digits or letters, all equally wide, so that `FontClip` can cut out single ones. `look` is
+ * "colour|text".
+ */
 function digits(pen: Pen, { width, height, look }: Job) {
   const [color, text] = look.split('|');
   const cell = width / text.length;

@@ -110,7 +110,7 @@ const flash: Moment = (pen, part) => {
   }
 };
 
-/** Draws one frame. Its number is the name of the file. */
+/** Draws one frame of an animation. The file name is the frame's number: "3.png" is frame 3. */
 const frame: Painter = (pen, { path, width, height }) => {
   const folder = path.slice(0, path.lastIndexOf('/'));
   const number = Number(/(\d+)\.\w+$/.exec(path)?.[1] ?? 0);

@@ -1,5 +1,5 @@
 /**
- * Placeholder pictures for the observatory, where players collect stars, drawn by code.
+ * Placeholder pictures for the observatory, drawn by code. Players collect stars there.
  * Each theme of the observatory has its own landscape and colours.
  */
 import { chartOf } from '../../../src/model/observatory/starCharts';
@@ -258,7 +258,10 @@ const themes: readonly Theme[] = [
 
 const themeOf = (look: string) => themes[(Number.parseInt(look, 10) + 7) % themes.length] ?? themes[0];
 
-/** Draws the background of a whole screen: a starry sky above the theme's landscape. */
+/**
+ * Draws the background of an observatory screen: a starry sky above a landscape. `look` is the number of the
+ * observatory's theme.
+ */
 function observatorySky(pen: Pen, { width, height, look, chance }: Job) {
   const { sky: colors, land } = themeOf(look);
   const scale = Math.max(width / 750, height / 1624);
@@ -277,8 +280,8 @@ function observatorySky(pen: Pen, { width, height, look, chance }: Job) {
 }
 
 /**
- * Draws the button that opens a stage. `look` is "3 story" for a story scene of theme 3, or "3 look" for an outfit
- * contest. The button is grey if "locked" follows, as in "3 story locked".
+ * Draws the button of a stage in the observatory. `look` is "3 story" for a story scene of theme 3, or "3 look" for an
+ * outfit contest. The button is grey if "locked" follows, as in "3 story locked".
  */
 function observatoryStage(pen: Pen, { width, height, look }: Job) {
   const { dye, sign } = themeOf(look);
@@ -310,7 +313,7 @@ function observatoryStage(pen: Pen, { width, height, look }: Job) {
   sign(pen, dye);
 }
 
-/** Draws the symbol of a theme. */
+/** Draws the symbol of one of the observatory's themes, such as a lotus. */
 function observatorySign(pen: Pen, { width, height, look }: Job) {
   const { dye, sign } = themeOf(look);
   pen.translate(width / 2, height / 2);
@@ -363,7 +366,7 @@ function observatoryEntry(pen: Pen, { width, height, look }: Job) {
   entries[look.split(' ')[1]]?.(pen, { deep: lacquer.dark, base: lacquer.bright, light: lacquer.light });
 }
 
-/** Draws a theme's stages as stars that are joined by lines. The drawing fills the given rectangle. */
+/** Draws the constellation of an observatory theme into the given rectangle. Each star is a stage. */
 function constellation(pen: Pen, theme: number, x: number, y: number, width: number, height: number) {
   const spots = chartOf(theme).map((spot) => spot.split('#').map(Number) as [number, number]);
   const [left, top] = [0, 1].map((axis) => Math.min(...spots.map((spot) => spot[axis])));
@@ -385,7 +388,10 @@ function constellation(pen: Pen, theme: number, x: number, y: number, width: num
   }
 }
 
-/** Draws a framed picture of the theme's sky. The constellation is at the right if the picture is wide. */
+/**
+ * Draws a framed night sky with the constellation of an observatory theme. In wide pictures, the constellation is at
+ * the right.
+ */
 function observatoryChart(pen: Pen, { width, height, look, chance }: Job) {
   const { sky: colors, dye, sign } = themeOf(look);
   const frame = () => box(pen, 5, 5, width - 10, height - 10, 24);
@@ -494,7 +500,10 @@ function observatoryClose(pen: Pen, { width, height, look }: Job) {
   stroke(pen, '#fff6dc', 6);
 }
 
-/** Draws the background for a feast at an observatory: a terrace with lanterns under the theme's sky. */
+/**
+ * Draws the background for a feast at an observatory: a terrace with lanterns under a starry sky. `look` is the number
+ * of the observatory's theme.
+ */
 function observatoryFeast(pen: Pen, job: Job) {
   const { width, height, look } = job;
   const { dye } = themeOf(look);

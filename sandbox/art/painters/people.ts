@@ -11,7 +11,7 @@ import { faceHeight } from './figure';
 
 /**
  * Draws the character who is named in `look`, or otherwise in the picture's path. "1" is any man, and "2" any woman.
- * Soulmates and famous talents are men unless a data table says otherwise.
+ * Soulmates and famous talents (staff members) are men unless a data table says otherwise.
  */
 function draw(pen: Pen, job: Job) {
   const name = job.look || personIn(job.path);

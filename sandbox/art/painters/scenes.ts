@@ -249,7 +249,9 @@ function willow(pen: Pen, x: number, y: number, size: number, chance: Chance, co
 
 type Sun = readonly [x: number, y: number, radius: number];
 
-/** Draws a river town under a red sun. `sunX` counts from the left edge of the picture's middle part, 750 wide. */
+/**
+ * Draws a river town under a red sun. `sunX` starts at the left edge of the picture's middle part, which is 750 wide.
+ */
 function harbour(pen: Pen, width: number, height: number, chance: Chance, [sunX, sunY, radius]: Sun) {
   const left = (width - 750) / 2;
   whole(pen, width, height, ['#f6d9ad', '#fbe9cb', '#f9dfc0', '#e7b996', '#b9806c']);
@@ -414,7 +416,7 @@ function estate(pen: Pen, width: number, height: number, chance: Chance) {
     fill(pen, ground);
     if (index !== 2) hedge(pen, width, height * (part + 0.055 + index * 0.006), 17 + index * 9, chance);
   }
-  // This house has no sign, because it is only scenery. Houses with a sign open a feature.
+  // This house has no sign, because it is part of the background and players can't tap it.
   houseAt(pen, width / 2, height * 0.5, 460, () => house(pen, chance, '', 2));
   // Terrace in front of the house.
   disc(pen, width / 2, height * 0.72, 330, 64);
@@ -994,8 +996,8 @@ function carpet(pen: Pen, width: number, floor: number, height: number) {
 const byChance = ['river', 'city', 'garden', 'night', 'room', 'harbour'];
 
 /**
- * Draws the background whose name is `look`. If the picture has other proportions, the background's edges are cut off.
- * The background "cover" is drawn wider, so that wide pictures show all of it.
+ * Draws the background `look`, which is 750 wide and 1624 high. If the picture has another shape, the edges are cut
+ * off. Only the background "cover" becomes as wide as the picture.
  */
 function scene(pen: Pen, { width, height, look, chance }: Job) {
   const fullHeight = 1624;

@@ -22,7 +22,10 @@ const [red, green, blue, violet, pink, amber] = dyes;
 
 type Ware = readonly [draw: Thing, dye?: Dye];
 
-/** Things beside the door of each house, by the text on the house's sign or the name of the pavilion. */
+/**
+ * Two things beside the door of each building. The key is the text on the building's sign. Pavilions have no sign, so
+ * their key is a name, such as "dress".
+ */
 const shown: Readonly<Record<string, readonly [Ware, Ware]>> = {
   // The player's shops.
   香粉铺: [[finery.perfume, pink], [finery.mirror]],
@@ -49,7 +52,7 @@ const shown: Readonly<Record<string, readonly [Ware, Ware]>> = {
   通宝: [[street.booth], [treasure.coin]],
   聚贤: [[street.poster], [play.gong]],
   如愿: [[trade.wishTree], [lamps.lantern, red]],
-  // Two buildings have this sign: the clothes shop, and the council hall, where visitors are received.
+  // The clothes shop and the council hall both have the sign 锦绣. The tea is for visitors of the council hall.
   锦绣: [
     [finery.garment, violet],
     [table.tea, blue],
@@ -78,7 +81,7 @@ const shown: Readonly<Record<string, readonly [Ware, Ware]>> = {
   workshop: [[cards.pattern], [trade.spool, red]],
   farm: [[kitchen.greens], [trade.sprout]],
   manor: [[trade.chair], [lamps.vase, blue]],
-  // Houses in backgrounds and on the story's map, and buildings of the guild war and the welcome feast.
+  // Things beside the doors of other houses, such as those in backgrounds and on the story's map.
   货栈: [[street.parcel], [wares.logs]],
   码头: [[street.boat], [kitchen.fish]],
   钱庄: [[treasure.silver], [study.abacus]],
@@ -106,7 +109,10 @@ const shown: Readonly<Record<string, readonly [Ware, Ware]>> = {
   香料行: [[kitchen.spice], [lamps.incense]],
 };
 
-/** Draws the two things beside a house's door, each `apart` from its middle. Some houses have no such things. */
+/**
+ * Draws one thing to the left and one to the right of a house's door. `apart` is their distance from the middle of the
+ * door. Some houses have no such things.
+ */
 export function showWares(pen: Pen, name: string, apart: number, scale: number) {
   for (const [index, [draw, dye = red]] of (shown[name] ?? []).entries())
     aside(pen, () => {

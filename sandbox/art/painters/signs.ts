@@ -175,7 +175,10 @@ function cell(pen: Pen, { width, height, look }: Job) {
   });
 }
 
-/** Draws the background of a talent's name, with a line in the colour of the talent's quality. */
+/**
+ * Draws the background for the name of a talent (staff member). The line at the top has the colour of the talent's
+ * quality.
+ */
 function plate(pen: Pen, { width, height, look }: Job) {
   const { deep, base } = qualities[Number(look)] ?? qualities[0];
   box(pen, 1, 1, width - 2, height - 2, [0, 0, 8, 8]);
@@ -185,7 +188,8 @@ function plate(pen: Pen, { width, height, look }: Job) {
 }
 
 /**
- * Colours of the glass balls, by `eAttributeType`: each stands for an attribute of a talent (staff). Ball 0 is empty.
+ * Colours of the glass balls. Each attribute of a talent (staff member) has its own ball, whose index is the
+ * `eAttributeType`. Ball 0 is empty.
  */
 const balls: readonly Dye[] = [
   { deep: '#4a4038', base: '#7d7166', light: '#b3a799' },

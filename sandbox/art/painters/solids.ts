@@ -10,12 +10,12 @@ export type Point = [number, number];
 export const at = (s: number, t: number, z = 0): Point => [s - t, (s + t) / 2 - z];
 
 export interface Block {
-  /** Centre of the block's underside, as coordinates `s` and `t`. */
+  /** Centre of the block's underside. In the picture, `s` runs down to the right, and `t` runs down to the left. */
   s: number;
   t: number;
-  /** Half of the block's length along `s`. */
+  /** Half of the block's length along `s` (down to the right in the picture). */
   a: number;
-  /** Half of the block's length along `t`. */
+  /** Half of the block's length along `t` (down to the left in the picture). */
   b: number;
   /** Height of the block's underside above the ground. */
   z?: number;
@@ -76,7 +76,10 @@ export function onSide(pen: Pen, { s, t, a, b, z = 0, h }: Block, draw: (width: 
   });
 }
 
-/** Draws on the top of a block. The origin is its far corner: x runs along `s`, and y along `t`. */
+/**
+ * Draws on the top of a block. The origin is the corner at the back. In the picture, x runs down to the right, and y
+ * runs down to the left.
+ */
 export function onTop(pen: Pen, { s, t, a, b, z = 0, h }: Block, draw: (width: number, depth: number) => void) {
   aside(pen, () => {
     pen.transform(1, 0.5, -1, 0.5, ...at(s - a, t - b, z + h));

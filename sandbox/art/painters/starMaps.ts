@@ -1,4 +1,7 @@
-/** Placeholder pictures of the night sky, drawn by code: star maps, and round medallions with a sign or a character. */
+/**
+ * Placeholder pictures of the night sky, drawn by code: star maps, and round medallions with a zodiac animal or a
+ * Chinese character.
+ */
 import { cloud } from '../brush/ornaments';
 import { gold } from '../brush/palette';
 import { aside, box, disc, down, faded, fill, type Job, type Pen, round, stroke, within } from '../brush/pen';
@@ -39,7 +42,10 @@ function starMap(pen: Pen, { width, height, look, chance }: Job) {
   stroke(pen, gold.light, 2.4);
 }
 
-/** Draws a medallion. `look` is an index in `tones`, then a zodiac animal, as in "2:5", or a character, as in "1:唐". */
+/**
+ * Draws a medallion. `look` is an index in `tones`, a colon, and the number of a zodiac animal ("2:5") or a Chinese
+ * character ("1:唐").
+ */
 function medallion(pen: Pen, { width, height, look }: Job) {
   const [tone, sign] = look.split(':');
   const [deep, light] = tones[Number(tone) % tones.length];

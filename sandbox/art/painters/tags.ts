@@ -1,9 +1,9 @@
-/** Draws tags for garments, the tree on the result screen of outfit contests, and grey paper for locked stages. */
+/** Draws tags of garments, the tree on the result screen of outfit contests, and grey paper for locked story stages. */
 import { blossom, leaf } from '../brush/ornaments';
 import { jade } from '../brush/palette';
 import { box, down, faded, fill, type Painter, type Pen, stroke, svg } from '../brush/pen';
 
-/** Colours of the tags for a garment's styles and labels, in the order of their numbers. */
+/** Colours of the tags that describe a garment. The tag "style 1" has the first colour of `style`. */
 const colors: Record<string, readonly string[]> = {
   style: ['#e3bb62', '#74c69b', '#ef927d', '#dd82b6', '#a790e1', '#6ca8db'],
   label: ['#e3bb62', '#74c69b', '#ef927d', '#dd82b6', '#a790e1', '#9eaeff'],
@@ -69,7 +69,7 @@ function branch(pen: Pen, { width, height }: Parameters<Painter>[1]) {
   }
 }
 
-/** Draws grey paper, the background of a stage that is still locked. */
+/** Draws the grey paper behind a stage of the story that the player hasn't unlocked yet. */
 function veil(pen: Pen, { width, height }: Parameters<Painter>[1]) {
   box(pen, 2, 2, width - 4, height - 4, 8);
   fill(pen, down(pen, 0, height, ['#d8cfc3f2', '#c4b8a9f2']));

@@ -1,4 +1,4 @@
-/** Placeholder pictures for the star tower's theatre plays, and for players who hold a title, drawn by code. */
+/** Placeholder pictures, drawn by code, for the theatre plays in the star tower and for players who hold a title. */
 import { blossom, lantern, tassel } from '../brush/ornaments';
 import { type Dye, dyes, gold, lacquer, qualities } from '../brush/palette';
 import {
@@ -127,7 +127,7 @@ function fameMark(pen: Pen, { width, height, look }: Job) {
 }
 
 /**
- * Draws a stage on which an honoured player stands, such as the spokesman.
+ * Draws the stage on which the winner of a title or a contest stands.
  * `look` is the position of the floor, from 0 (top of the picture) to 1 (bottom).
  */
 function honourStage(pen: Pen, { width, height, look }: Job) {
@@ -180,7 +180,7 @@ function honourPlate(pen: Pen, { width, height, look }: Job) {
     bothSides(pen, width / 2, () => blossom(pen, 18, height / 2 - 1, height * 0.2, gold.light, lacquer.bright));
 }
 
-/** Draws the dark shape of a woman. Screens show it instead of a player if nobody has won the role or the title yet. */
+/** Draws the dark shape of a woman, which screens show while nobody has won a title or a theatre role. */
 function unknownStar(pen: Pen, { width, height }: Job) {
   aside(pen, () => {
     pen.translate(width / 2, height);

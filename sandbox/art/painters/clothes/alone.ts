@@ -34,7 +34,7 @@ const dollsHead: Layer = {
     }),
 };
 
-/** Hair of the doll's head, so that it isn't bald when it shows make-up. */
+/** Hair for the doll's head that wears the make-up in icons. */
 const mouldedHair: Layer = {
   slot: 'fx',
   frame: [-72, -faceHeight - 96, 144, 100],
@@ -85,7 +85,7 @@ const shoeSides: readonly Draw[] = [
     svg(pen, 'M-22 -18C-12 -12 -4 -12 6 -18');
     stroke(pen, cloth.trim.light, 2.4);
   },
-  // Shoe whose toe is rolled up like a cloud.
+  // Shoe with a toe that curls up.
   (pen, cloth) => {
     piece(pen, cloudShoe, { ...cloth, pattern: 0 }, 62, 0);
     inside(pen, cloth);
@@ -136,7 +136,7 @@ const pair =
       });
   };
 
-/** Draws two earrings closer together than at the ears, by moving each half of the picture towards the middle. */
+/** Draws a pair of earrings for an icon. No head is between them, so both are moved towards the middle. */
 function together(pen: Pen, draw: () => void) {
   for (const side of [-1, 1])
     aside(pen, () => {

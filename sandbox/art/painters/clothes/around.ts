@@ -134,7 +134,7 @@ const onFeet =
 
 export const shoeCuts: readonly Draw[] = [
   shoes,
-  // Shoe whose toe is rolled up like a cloud.
+  // Shoe with a toe that curls up.
   onFeet('M8 -30C6 -12 6 2 16 5C32 9 46 5 48 -6C58 -16 52 -34 40 -26C34 -20 16 -22 8 -30Z', (pen, { trim }) => {
     disc(pen, 48, -24, 9);
     fill(pen, trim.base);
@@ -237,7 +237,7 @@ export const sceneries: readonly Draw[] = [
       }
     }
   },
-  // Clouds like steps.
+  // Pairs of clouds, one pair above the other.
   (pen) => {
     for (const [index, y] of [-40, -150, -270, -420].entries()) {
       const size = 330 - index * 40;

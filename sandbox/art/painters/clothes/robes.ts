@@ -231,7 +231,7 @@ export const skirts: readonly Draw[] = [
 
 // ---- dresses
 
-/** Draws a dress with transparent sleeves and panels. */
+/** Draws a dress with transparent sleeves, and with transparent strips of cloth over the skirt. */
 function fairyDress(pen: Pen, cloth: Cloth) {
   bothSides(pen, 0, () => {
     svg(pen, 'M56 -790C90 -770 130 -690 196 -560C204 -500 170 -430 150 -380C120 -440 104 -520 88 -620Z');
@@ -414,7 +414,7 @@ export const coats: readonly Draw[] = [coat, gauzeCoat, furCollar, waistcoat];
 
 // ---- shawls
 
-/** Draws a collar of brocade clouds that lie on the shoulders and the chest. */
+/** Draws a collar of cloud-shaped pieces of cloth, which lie on the shoulders and the chest. */
 function cloudCollar(pen: Pen, cloth: Cloth) {
   for (const [x, y, size] of [
     [-66, -770, 46],

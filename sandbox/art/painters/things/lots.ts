@@ -1,4 +1,4 @@
-/** Draws tickets for the furniture draw, where players win furniture. Each matching set has its own ticket. */
+/** Draws the tickets with which players can win furniture. Each furniture set has its own ticket. */
 import { ruyi, tassel } from '../../brush/ornaments';
 import { type Dye, gold } from '../../brush/palette';
 import { aside, disc, fill, type Pen, plaque, stroke } from '../../brush/pen';
