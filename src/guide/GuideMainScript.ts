@@ -23,7 +23,9 @@ const styles: Partial<Record<EGuideTips, new () => GuideStyle>> = {
   [EGuideTips.Finger]: GuideFingerStyle,
 };
 
-/** A hint ends after its control has been missing for this many frames. A screen can rebuild its content in fewer. */
+/**
+ * A hint ends when its control has been missing for this many frames. Screens rebuild their content faster than that.
+ */
 const GONE = 60;
 
 export class GuideMainScript extends Component {
@@ -145,7 +147,7 @@ export class GuideMainScript extends Component {
     return true;
   }
 
-  /** Returns the topmost node at the centre of the target, because that node may handle taps itself. */
+  /** Returns the topmost node at the target's centre, or the target itself if that node isn't part of the target. */
   private touched(target: Node): Node {
     const hit = nodeAt(target.toGlobal({ x: target.width / 2, y: target.height / 2 }), this.view);
     return hit && isWithin(hit, target) ? hit : target;

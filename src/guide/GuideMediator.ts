@@ -9,7 +9,10 @@ import { GuideMgr } from './GuideMgr';
 import { GuideNewProxy } from './GuideNewProxy';
 import { GuideNewRefMgr } from './GuideNewRefMgr';
 
-/** Highest number of logins to count. The guide only needs to know whether the player logs in for the first time. */
+/**
+ * Logins are counted only up to this number. Any number above 1 would do, because the guide only distinguishes the
+ * first login from later ones.
+ */
 const MOST_LOGINS = 3;
 /** Milliseconds until the guide starts. The first screens open during that time. */
 const START_DELAY = 200;

@@ -30,7 +30,7 @@ export class GuideMgr {
     return single(this);
   }
 
-  /** True if the guide has already checked where the player left it at an earlier login. */
+  /** True if the guide has checked since the login whether it must resume an unfinished group of steps. */
   isRunAuxiliary = false;
   private curGroup: GuideGroupVO | null = null;
   private isTargetShown = false;
@@ -204,7 +204,7 @@ export class GuideMgr {
   }
 
   private finish(group: GuideGroupVO) {
-    // Another group may have started during the request.
+    // While the server saved the end of this group, another group may have started.
     const isCurrent = this.curGroup === group;
     if (isCurrent) this.setCurGroup(null);
     EventCenter.eventAll(NotifyName.GuideFinish, group);
@@ -253,7 +253,7 @@ async function isAccepted(request: Promise<unknown>): Promise<boolean> {
   }
 }
 
-/** Returns true if the server's record of this group ends with the group's last key step (`must` is 1). */
+/** Returns true if the server has recorded the group's last key step (`must` is 1), and no step after it. */
 function isFinished(groupId: number) {
   const lastMust = GuideNewRefMgr.it.getLastMust(groupId);
   return lastMust !== -1 && lastMust === GuideNewProxy.re.getServerLastMust(groupId);
@@ -267,8 +267,8 @@ function isUsedUp(group: GuideGroupVO) {
 }
 
 /**
- * Resumes a group that the player left at an earlier login: adds steps that lead back to it, and skips steps that can't
- * be repeated.
+ * Resumes a group that the player didn't finish in an earlier session: adds steps that lead back to it, and skips steps
+ * that can't be repeated.
  */
 function resume(group: GuideGroupVO) {
   const top = group.getTopGuide();

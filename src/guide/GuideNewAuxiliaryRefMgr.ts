@@ -1,4 +1,7 @@
-/** Steps that lead players back to the place where they left the new-player guide at an earlier login. */
+/**
+ * Extra steps for players who left the game in the middle of the new-player guide. They lead back to the screen where
+ * the guide continues.
+ */
 import { single } from '../framework/single';
 import { GuideRefs } from './GuideRefs';
 import { GuideVO } from './GuideVO';

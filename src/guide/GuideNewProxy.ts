@@ -75,8 +75,8 @@ export class GuideNewProxy extends BaseProxy {
   }
 
   /**
-   * Tells the server that the player has finished a step, or has tapped the control of a key step (see `must`). Updates
-   * the local record before the promise resolves.
+   * Reports a finished step to the server. If the step's `must` is 1, reports each tap on its control. Updates the
+   * local record before the promise resolves.
    */
   async sendGuideRecord({ refId, group, order, skipType, must }: GuideNewRef) {
     const canPass = CAN_PASS.includes(skipType);

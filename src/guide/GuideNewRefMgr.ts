@@ -1,4 +1,4 @@
-/** Data table with the steps of the new-player guide, and the groups of steps for the current player. */
+/** Data table with all steps of the new-player guide. Also creates the current player's groups of steps from it. */
 import type { GuideNewRef } from '../core/config/GuideNewRef';
 import { single } from '../framework/single';
 import { SysLog } from '../runtime/log/loggers';
@@ -23,7 +23,7 @@ export class GuideNewRefMgr extends GuideRefs {
     return row;
   }
 
-  /** Returns the id of a group's last key step; -1 if it has none. The server counts the taps of key steps. */
+  /** Returns the id of the group's last step whose `must` is 1, or -1 if there is none. */
   getLastMust(group: number): number {
     return this.getGroupRefs(group).findLast(({ must }) => must === 1)?.refId ?? -1;
   }
@@ -42,8 +42,8 @@ export class GuideNewRefMgr extends GuideRefs {
   // ---- the player's groups of steps
 
   /**
-   * Creates the groups of steps for the current player, and marks the steps that the server has recorded as done. May
-   * start a group at once.
+   * Creates the groups of steps for the current player. If the server has recorded a step, marks it as done. May start
+   * a group at once.
    */
   init() {
     this.clear();

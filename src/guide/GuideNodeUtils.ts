@@ -1,4 +1,4 @@
-/** Checks whether the new-player guide can point at a control, and whether a tap on a control belongs to the guide. */
+/** Checks whether the new-player guide can point at a given control, and whether it points at that control now. */
 import type { Node } from '../engine';
 import { nodeAt } from '../engine';
 import { LayerMgr } from '../mg/view/common/LayerMgr';
@@ -14,7 +14,8 @@ export class GuideNodeUtils {
     const middle = node.toGlobal({ x: node.width / 2, y: node.height / 2 });
     const touched = nodeAt(middle, LayerMgr.it.guideLayer);
     if (touched?.isWithin(node)) return true;
-    // Pictures and texts don't take taps. A tap on them reaches a node around them, or nothing.
+    // A picture or text never receives taps. It counts as uncovered if the tap reaches one of its parents, or no node
+    // at all.
     const isOpen = !node.isInteractive() && node.eventMode !== 'none';
     return isOpen && (!touched || node.isWithin(touched));
   }

@@ -18,7 +18,7 @@ export class GuideVO {
 
   private constructor(
     private readonly row: GuideNewRef,
-    /** True if the step leads the player back into a group. Such a step starts no group itself. */
+    /** True for extra steps, which only lead the player back to an interrupted group. They never start a group. */
     readonly isAuxiliary: boolean,
   ) {}
 
@@ -54,7 +54,7 @@ export class GuideVO {
     this.returnInfo = null;
   }
 
-  /** Reports that the player has finished the action that belongs to the step's control. */
+  /** Called when the player has finished an action with the step's control. Ends the step if it waits for that. */
   businessClickNext() {
     if (this.isBusinessClick) void this.trigger?.guideNext();
   }
@@ -132,8 +132,8 @@ export class GuideVO {
   }
 
   /**
-   * True if a tap on the control doesn't finish the step. Its screen calls `businessClickNext` when the action is
-   * finished.
+   * True if the step ends only when the player has finished an action, not at the tap on the control. The control's
+   * screen then calls `businessClickNext`.
    */
   get isBusinessClick() {
     return Number(this.getExEInfo().businessClick) === 1;

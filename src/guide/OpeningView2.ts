@@ -19,7 +19,7 @@ import { LogEventConst } from '../runtime/log/LogEventConst';
 const ANIMATION = 'ani/OpenningAnimation2.ani';
 const MIDDLE = { x: 375, y: 666 };
 const PAGE_HEIGHT = 1334;
-/** Layout pixels by which the button moves down inside a host app, because the app shows its own buttons at the top. */
+/** Layout pixels by which the continue button moves down inside a host app, which has its own buttons at the top. */
 const KS_OFFSET = 30;
 
 export class OpeningView2 extends BaseMediator<OpeningViewUI> {

@@ -135,7 +135,7 @@ const step = (refId: number, own: Partial<Row> = {}): Row => ({
   ...own,
 });
 
-/** Enters the main city with the given steps as the new-player guide, which begins with group 1. */
+/** Starts a game whose new-player guide consists of the given steps, and enters the main city. */
 async function guided(rows: readonly Row[], auxiliary: readonly Row[] = [], her?: GameOptions['player']) {
   const started = await game({
     player: her,

@@ -1,4 +1,4 @@
-/** The operator's A/B tests: loads which tests there are, and to which group of each test the player belongs. */
+/** Loads the list of current A/B tests, and the player's group in each test. */
 import { BaseManager } from '../framework/BaseManager';
 import { GameConfig } from '../runtime/boot/GameConfig';
 import { LoginLog } from '../runtime/log/loggers';

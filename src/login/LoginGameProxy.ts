@@ -54,7 +54,7 @@ export class LoginGameProxy extends BaseProxy implements GameLogin {
   }
 
   override onRegister() {
-    // Gets the server's time again at each new hour, before other code requests the data of that hour.
+    // Synchronises the clock with the server at each full hour, because many features update their data then.
     SocketClient.it.on(CmdCode.HourRefreshBc, this, () => {
       if (!this.isBeatOpen) void this.sendHeartBeat();
     });
@@ -68,7 +68,9 @@ export class LoginGameProxy extends BaseProxy implements GameLogin {
 
   // ---- login and registration
 
-  /** Logs the account in. If it has no role on this server yet, the client creates one with `sendPlayerReg`. */
+  /**
+   * Logs the account in. If the account has no role on this server yet, `LoginView` creates one with `sendPlayerReg`.
+   */
   async sendPlayerLogin(): Promise<true> {
     const clientVO = AccountManager.getCmdClientVO();
     LogEvent.loginServerStart();
@@ -148,7 +150,7 @@ export class LoginGameProxy extends BaseProxy implements GameLogin {
     const { netStatus } = SocketClient.it;
     if (netStatus === ENetStatus.Idle) return this.stopSyncServerTime();
     if (this.isBeatOpen) {
-      // The server has stopped answering. The client sends the same heartbeat again when it has reconnected.
+      // The last heartbeat has no reply yet. The client reconnects, and then sends the same heartbeat again.
       if (netStatus === ENetStatus.Connected) SocketClient.it.renew();
       return;
     }

@@ -1,6 +1,6 @@
 /**
- * Script for steps of the new-player guide: opens the screen for the step's `fnId`, and ends the step once that screen
- * is open.
+ * Script for steps of the new-player guide: opens the screen to which the link with the id `fnId` leads, and ends the
+ * step once that screen is open.
  */
 import { MGNotifyName } from '../../core/defs/MGNotifyName';
 import { EventCenter } from '../../framework/EventCenter';

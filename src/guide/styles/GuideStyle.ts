@@ -51,7 +51,7 @@ export abstract class GuideStyle extends Component {
     this.place();
   }
 
-  /** Adds what only this subclass shows, such as an arrow. */
+  /** Each subclass adds its own parts here, such as an arrow. */
   protected abstract build(): void;
   /** Positions the parts that `build` has added. */
   protected abstract place(): void;

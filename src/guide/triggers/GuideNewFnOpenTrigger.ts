@@ -1,4 +1,4 @@
-/** Starts a group of steps in the new-player guide when a certain feature opens. */
+/** Starts a group of steps in the new-player guide when the player unlocks a certain feature. */
 import { NotifyName } from '../../core/defs/NotifyName';
 import { EventCenter } from '../../framework/EventCenter';
 import { OpenMgr } from '../../model/funcOpen/OpenMgr';
@@ -10,7 +10,8 @@ export class GuideNewFnOpenTrigger extends GuideTrigger {
   }
 
   /**
-   * Returns true if the feature is open. The group can't run earlier, even if the server names it as the current one.
+   * Returns true if the player has unlocked the feature for which this group waits. Until then, the group can't run,
+   * even if the server names it as the current one.
    */
   override canTrigger() {
     return OpenMgr.checkOpenId(this.getGuideVO()?.getTriggerId() ?? 0);

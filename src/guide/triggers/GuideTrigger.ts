@@ -33,14 +33,14 @@ export abstract class GuideTrigger {
 
   // ---- methods that subclasses override
 
-  /** Listens to the events that can start the group. */
+  /** Subclasses add listeners here for the events that can start the step's group. */
   addEvent() {}
 
   removeEvent() {
     EventCenter.ED.offAllCaller(this);
   }
 
-  /** Called when the step has been created. May start the group at once. */
+  /** Called when the step has been created. Subclasses can override this to start the group at once. */
   initCheck() {}
 
   /** Returns true if the group can run now. */
@@ -54,7 +54,10 @@ export abstract class GuideTrigger {
     return this.step;
   }
 
-  /** Returns the group that the step can start. Null for steps that only lead the player back into a group. */
+  /**
+   * Returns the group that the step can start. Null for extra steps, which only lead the player back to an interrupted
+   * group.
+   */
   getGroupVO(): GuideGroupVO | null {
     const { step } = this;
     return step && !step.isAuxiliary ? GuideNewRefMgr.it.getGroup(step.getGroupId()) : null;
@@ -98,10 +101,10 @@ export abstract class GuideTrigger {
 
   // ---- end of the step
 
-  /** Counts a tap on the target. The taps of key steps (see `must`) are counted by the server. */
+  /** Counts a tap on the target. If the step's `must` is 1, the server counts the taps instead. */
   async guideNext() {
     const { step } = this;
-    // Ignores taps during the request, because they could also end the next step.
+    // Ignores taps while the server records the previous tap. Otherwise they could also end the next step.
     if (!step || this.isRecording) return;
     const row = step.getRef();
     if (row.must !== 1) {

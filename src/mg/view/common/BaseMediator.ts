@@ -47,7 +47,7 @@ interface FollowedArgs {
   pushView?: ScreenOpening;
 }
 
-/** Controls that this class uses if the screen's layout has them. */
+/** Controls that `BaseMediator` uses if the screen's layout contains them. */
 interface CommonControls {
   btnClose?: Node;
   btnBack?: Node;
@@ -172,7 +172,7 @@ export abstract class BaseMediator<View extends Node = Node> extends Mediator<Vi
     return this.opensAnew || !(this.hearsReopen || saysNothing(args) || this.shows(args));
   }
 
-  /** Returns true if these arguments replace the old ones when the open screen is opened again. */
+  /** Returns true if these arguments, even empty ones, replace the old ones when the open screen is opened again. */
   takesUp(args: unknown) {
     return this.hearsReopen || saysNothing(args) || isAlike(this.askedWith, args);
   }
@@ -273,8 +273,8 @@ export abstract class BaseMediator<View extends Node = Node> extends Mediator<Vi
   }
 
   /**
-   * Runs a callback of the code that opened this dialog, for example when the player has confirmed. Requests that the
-   * callback sends are logged with the tap that opened the dialog, not with the tap that confirmed.
+   * Runs a callback that was passed to this dialog, for example after the player has confirmed. The log names the tap
+   * that opened the dialog as the cause of the callback's requests.
    */
   runForOpener(callback: Callback | null | undefined, ...values: unknown[]) {
     const go = () => void runCallback(callback, ...values);
@@ -411,7 +411,7 @@ export abstract class BaseMediator<View extends Node = Node> extends Mediator<Vi
     });
   }
 
-  /** Returns more details for the log entry, such as the activity that the screen shows. */
+  /** Override this to log more details when the screen opens or closes, such as the id of its activity. */
   protected logDetails(_activityId?: string): object | undefined {
     return undefined;
   }
@@ -596,7 +596,7 @@ export abstract class BaseMediator<View extends Node = Node> extends Mediator<Vi
 
   /**
    * Shows the background picture that belongs to the clothes, if any of them has one. The picture is placed behind the
-   * title bar, and behind the view's child at `index`.
+   * view's child at `index`, or behind the title bar if that is further back.
    */
   setFemaleBg(clothingIds: readonly number[], index: number, top: unknown = 0) {
     const view = this.viewComponent;
@@ -651,8 +651,8 @@ export abstract class BaseMediator<View extends Node = Node> extends Mediator<Vi
 }
 
 /**
- * Returns undefined for null and for a screen's name, which only says where the player comes from. Returns other values
- * unchanged.
+ * Returns undefined if the argument for a screen is null, or only names the screen from which the player comes. Returns
+ * other values unchanged.
  */
 const unlessOrigin = (value: unknown) =>
   value === null || (typeof value === 'string' && ViewMgr.it.isRegistered(value)) ? undefined : value;

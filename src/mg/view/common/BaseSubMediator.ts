@@ -123,7 +123,7 @@ export abstract class BaseSubMediator<View extends Node = Node> extends Mediator
     if (entered) this.enteredAt = now;
   }
 
-  /** Returns more details for the log entry, such as the activity that the page shows. */
+  /** Override this to log more details when the player opens or leaves the page, such as the id of its activity. */
   protected logDetails(_activityId?: string): object | undefined {
     return undefined;
   }

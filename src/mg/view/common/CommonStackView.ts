@@ -34,7 +34,7 @@ export class CommonStackView extends Node {
     if (page.screen) page.screen.args = args;
   }
 
-  /** Shows a page. Builds it the first time, and calls its `onReopen` after that. */
+  /** Shows a page. If it is shown for the first time, builds it. Otherwise, calls its `onReopen`. */
   changeTab(index: number, after?: Callback | null) {
     const previous = this.getModule(this.selectedIndex);
     const page = this.pages[index];

@@ -1,8 +1,8 @@
 /**
  * Queue of pop-ups: shows one at a time, and the next one when it has closed.
  *
- * Only a few appear in a row, so that they don't annoy the player. Further news, and offers that would follow another
- * pop-up, wait until the player returns to the city.
+ * After a few pop-ups in a row, pop-ups with news wait until the player returns to the city. Pop-ups with offers appear
+ * only in the city, and only if no other pop-up comes first.
  */
 import { Global } from '../../../core/defs/Global';
 import { MGNotifyName } from '../../../core/defs/MGNotifyName';
@@ -24,9 +24,15 @@ type Waiting = ScreenOpening & { priority: number; holds?: Holds };
 const MOST_IN_A_ROW = 3;
 /** Priorities of news and offers. They are lower than those of pop-ups that show the result of a player's action. */
 const [NEWS, OFFER] = [-1, -2];
-/** Milliseconds before waiting news and offers appear, so that other screens in the city can open first. */
+/**
+ * Milliseconds for which queued news and offers wait after the player has come to the city, so that other screens can
+ * open first.
+ */
 const ARRIVING = 300;
-/** Dialog that plays story scenes. It isn't counted as a pop-up, because it doesn't interrupt the player. */
+/**
+ * Dialog that plays story scenes. It isn't counted as a pop-up, because story scenes are part of what the player is
+ * doing.
+ */
 const SCENE = 'NewPlotDialog';
 /**
  * Dialog of the main task. It stays open above the city while the player does the task, so news may also appear above
@@ -68,12 +74,14 @@ export class DialogViewManager {
     this.pushWithPriority(0, view, ...opening);
   }
 
-  /** Queues news that can wait, such as a new soulmate. */
+  /** Queues a pop-up with news that can wait, such as a new soulmate. */
   pushNews<Name extends ScreenName>(view: Name, ...opening: Opening<Name, [holds?: Holds]>) {
     this.pushWithPriority(NEWS, view, ...opening);
   }
 
-  /** Queues news that has nothing to do with the current screen, and is therefore shown in the city. */
+  /**
+   * Queues a pop-up with news that has nothing to do with the current screen. It opens when the player is in the city.
+   */
   pushCityNews<Name extends ScreenName>(view: Name, ...[args, holds]: Opening<Name, [holds?: Holds]>) {
     this.later.push({ view, args, priority: NEWS, holds } as Waiting);
     this.showSoon();
@@ -187,7 +195,7 @@ export class DialogViewManager {
     const open = ViewMgr.it.getMediator(view);
     const hasLeft = ViewMgr.it.hasLeft(view);
     if (!open || (hasLeft && !open.linesUp)) return false;
-    // The player has left this screen open below another one without reading its news. Brings it to the top.
+    // This pop-up is open below another screen, and the player hasn't read it yet. Brings it to the top.
     if (hasLeft) {
       this.shown = view;
       ViewMgr.it.bringBack(view);

@@ -36,7 +36,7 @@ export class FitRows extends Component {
     if (!frame) return;
     const isEmpty = EmptyTip.standsOn(rows);
     if (!isSeen(isEmpty ? rows.parent : rows)) return this.giveBack();
-    // If there are neither entries nor a hint, the data hasn't arrived yet.
+    // If the list has no entries, but doesn't show the hint that it is empty, its data hasn't arrived yet.
     if (!rows.contentEnd && !isEmpty) return;
     const isDialog = frame instanceof Dialog;
     const before = cuts.get(frame);

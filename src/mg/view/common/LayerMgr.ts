@@ -85,7 +85,7 @@ export class LayerMgr {
     const height = container.displayHeight;
     const below = ScreenAdapter.renderH - (container.y + height);
     const beside = ScreenAdapter.renderW - (container.x + width);
-    // The left and right pictures also reach down behind the phone's home bar, as the backgrounds of screens do.
+    // Height of the left and right pictures. They also cover the area behind the phone's home bar.
     const long = height + ScreenAdapter.footH;
     this.fillBar('upper', container.y, this.spUpperSkinUrl1, (bar) =>
       across(bar, container.x, 0, width, container.y, true),

@@ -1,4 +1,4 @@
-/** Blocks all taps and shows a turning wheel, for example while a platform answers or files load. */
+/** Blocks all taps and shows a turning wheel, for example during the login or while files load. */
 import { timer } from '../../../engine';
 import { single } from '../../../framework/single';
 import { LayerMgr } from './LayerMgr';

@@ -14,7 +14,10 @@ import { Ear } from './Ear';
 export abstract class SMediator<View extends Node = Node> extends Component {
   static readonly NAME: string;
 
-  /** True if the node was destroyed or the script was removed. Check it before you draw the reply to a request. */
+  /**
+   * True if the node was destroyed or the script was removed. Check it when a reply from the server arrives, before you
+   * change the node.
+   */
   destroyed = false;
   /** Functions by the name of the notification that runs them. */
   protected readonly reactions: Reactions = {};

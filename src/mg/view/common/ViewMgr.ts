@@ -60,7 +60,10 @@ const HOME = 'HomeView';
 const MASK_LOCK_FRAMES = 2;
 /** Frames for which taps are blocked after a screen has started to close. */
 const CLOSE_LOCK_FRAMES = 5;
-/** Maximum milliseconds per blocked frame, so that slow phones don't block taps for too long. */
+/**
+ * Taps are blocked for a few frames, but for at most this many milliseconds per frame, because frames last longer on
+ * slow phones.
+ */
 const LONGEST_FRAME = 30;
 /** Milliseconds of waiting for the server before a turning wheel appears. */
 const LOADING_DELAY = 400;
@@ -91,9 +94,7 @@ export class ViewMgr {
   private readonly closing = new Set<BaseMediator>();
   /** Time at which a screen was last opened. */
   private cameAt = 0;
-  /**
-   * Top screen at the last check. If another screen is on top after screens have closed, that screen's `onFront` runs.
-   */
+  /** Screen that came to the top last. After it has closed, the `onFront` of the screen below it runs. */
   private front?: BaseMediator;
   /** Music that was started last, or null for silence. */
   private played: BaseMediator['music'];
@@ -162,7 +163,7 @@ export class ViewMgr {
     if (!name) throwErr('name是必须的');
     const last = this.getMediator(name);
     if (last?.linesUp && !this.closing.has(last)) {
-      // The screen may be below another full screen, where the player can't close it.
+      // `last` must close before it can open again with `args`. Brings it to the top, so that the player can close it.
       if (this.mediators.includes(last)) this.bringToTop(last);
       return last.bringLater(args);
     }
@@ -171,7 +172,8 @@ export class ViewMgr {
     if (last && this.closing.has(last) && !last.hearsReopen) this.endClosing(last);
     else if (last && !this.busy.has(last) && last.mustBeginAnew(args)) this.popMediator(last, false);
     const open = this.getMediator(name);
-    // While the old screen closed, it opened a new one of the same name. Shows `args` after the new one has closed.
+    // If `last` opened another screen of the same name while it closed, `args` must wait until that screen (`open`) has
+    // closed.
     if (open && last && open !== last) return open.bringLater(args);
     if (open) this.reopen(open, args);
     else this.open(new screen(name), args);
@@ -188,7 +190,7 @@ export class ViewMgr {
   private reopen(screen: BaseMediator, args: unknown) {
     setInput(screen, true);
     if (this.busy.has(screen) || screen.takesUp(args)) screen.args = args;
-    // The screen is still being built. `add` puts it on top when it is ready.
+    // If the screen is still being built, `add` puts it on top later.
     if (this.busy.has(screen)) return screen.onReopen();
     if (this.closesDuring(screen, () => screen.onReopen())) return this.popMediator(screen);
     if (this.mediators.includes(screen)) return this.bringToTop(screen);
@@ -634,7 +636,7 @@ export class ViewMgr {
     }
   }
 
-  /** Removes the waiting screens at logout. */
+  /** Forgets the screens that should open when the player returns to the main city. Called at logout. */
   clearWaiting() {
     this.waitOpenView = [];
   }

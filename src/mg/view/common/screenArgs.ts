@@ -20,8 +20,8 @@ export type ScreenFor<Args> = { [Name in ScreenName]: Args extends ArgsOf<Name> 
 export type PlainScreen = ScreenFor<undefined>;
 
 /**
- * Parameters after a screen's name: the screen's arguments, then `Rest`. The arguments are optional if the screen can
- * open without them.
+ * Type of the parameters that follow the screen's name in functions such as `pushByName`: the screen's arguments, then
+ * `Rest`. The arguments are optional if the screen can open without them.
  */
 export type Opening<Name extends ScreenName, Rest extends unknown[] = []> = [Name] extends [PlainScreen]
   ? [args?: ArgsOf<Name>, ...rest: Rest]
