@@ -338,7 +338,7 @@ function flying(count: number, far: number, length: number, chance: Chance, pict
  */
 const onceNames = ['animation', 'chuxian', 'baodian', 'play', ...'1234567'];
 const loopNames = ['idle', 'xunhuan'];
-// The effects for a new talent have an animation for each quality.
+// The effects for a new talent (staff member) have an animation for each quality.
 for (const quality of 'abcde') {
   onceNames.push(`animation_${quality}`, `chuxian_${quality}`);
   loopNames.push(`xunhuan_${quality}`);
@@ -701,7 +701,10 @@ function barHead(_: string, image: string): SkeletonFiles {
   });
 }
 
-/** Frame with which the operator highlights a server or a group of servers. Its number decides the look. */
+/**
+ * Animated frame with which the operator highlights a server or a group of servers. The number at the end of `path`
+ * decides how the frame looks.
+ */
 function sponsorFrame(path: string, image: string): SkeletonFiles {
   const number = Number(/(\d*)\.sk$/.exec(path)?.[1] || 1);
   const isPlate = number > 6;

@@ -53,7 +53,7 @@ function music(name: string, chance: Chance): Tape {
       tape.pluck(start + index * beat, pitch(root - 5 + up, key), 0.16, 2.6);
     }
     for (let half = 0; half < 8; half++) {
-      // The last four bars repeat the melody of the first four, but end on a final note.
+      // The melody repeats every four bars, but the music ends on the first note of the scale.
       const note = bar === bars - 1 && half > 3 ? 5 : phrase[((bar % 4) * 4 + (half >> 1)) % 16];
       if (half % 2 === 0 || chance() < 0.36) tape.pluck(start + half * beat * 0.5, pitch(note + (half % 2), key), 0.3);
     }

@@ -1,6 +1,4 @@
-/**
- * Effects over the comics of product development (研制坊): bubbles, sparks, petals, steam or glints rise from a picture.
- */
+/** Bubbles, sparks, petals, steam or glints that rise over a comic, which shows how a product is made (研制坊). */
 import type { RawAnimation } from '../../src/engine/anim/dragonBones';
 import { panelMotions } from '../../src/model/investment/panelMotions';
 import { blossom } from './brush/ornaments';
@@ -14,7 +12,7 @@ const glow = (colors: [string, string, string]) => (pen: Pen) => {
   fill(pen, round(pen, 0, 0, 26, colors));
 };
 
-/** Draws one bubble, spark or petal, by type of product. */
+/** For each type of product, draws one of the bubbles, sparks or petals that rise from the product's pictures. */
 const drops: Record<number, (pen: Pen) => void> = {
   1: (pen) => {
     disc(pen, 0, 0, 24);

@@ -12,7 +12,10 @@ interface Waiting {
   fail: (error: Error) => void;
 }
 
-/** How many orders must wait for each running worker before another worker starts, because starting one takes long. */
+/**
+ * Another worker starts only if more than this many orders are waiting for each running worker, because starting a
+ * worker takes long.
+ */
 const ORDERS_A_WORKER = 6;
 
 export class Workshop {
@@ -30,7 +33,10 @@ export class Workshop {
     });
   }
 
-  /** Ends all workers. Called after source files have changed: the next order starts workers that load the new code. */
+  /**
+   * Ends idle workers now, and busy workers after their current order. Called after source files have changed: the next
+   * order starts workers that load the new code.
+   */
   close() {
     for (const worker of this.idle.splice(0)) worker.disconnect();
     this.workers.clear();

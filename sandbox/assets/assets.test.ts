@@ -52,7 +52,7 @@ it('makes a picture in the largest size in which a layout shows it', () => {
   const [chest, coin] = ['ui/climbing/chest.png', 'ui/item/100001.png'];
   const scene = { type: 'Box', child: [shown(chest, 76), shown(chest, 140), shown(chest, 90), shown(coin, 44)] };
   const { sizes } = gather({ scene }, 'sandbox/assets');
-  // The coin has no entry, because screens also show items in their normal size.
+  // `sizes` doesn't contain the coin, because the coin is an item, and code may show items in their normal size.
   expect([...sizes]).toEqual([[chest, { width: 140, height: 140 }]]);
 });
 

@@ -39,7 +39,7 @@ export function atlasOrigin({ path, pictures }: AtlasPlan): Origin {
   };
 }
 
-/** Returns the paths of the atlas's images. How many images there are depends on the sizes of the pictures. */
+/** Returns the paths of the image files that make up the atlas. Large atlases need several files. */
 export function pagesOf({ path, pictures }: AtlasPlan): string[] {
   const places = placeAll(
     pictures.map(({ path, size = sizeOf(path) }) => {

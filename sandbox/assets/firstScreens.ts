@@ -1,4 +1,4 @@
-/** Finds the code and the letters that are needed up to the login, so that their pictures and fonts load first. */
+/** Finds which pictures and font characters are needed up to the login, so that the client can load them first. */
 import { readdirSync, readFileSync, statSync } from 'node:fs';
 import { join } from 'node:path';
 import { fileURLToPath } from 'node:url';
@@ -8,7 +8,7 @@ import { firstScenes, readScenes, type Scenes } from './scenes';
 
 const root = fileURLToPath(new URL('../../', import.meta.url));
 
-/** Folders with the code that runs up to the login, and with the notices that players read before it. */
+/** Folders with the code that runs up to the login. This includes the code that shows notices to the player. */
 const places = [
   'src/framework',
   'src/runtime',

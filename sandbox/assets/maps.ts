@@ -7,7 +7,9 @@ import { manorCell, manorSize } from './manorMap';
 const SIZE = 45;
 const TILE = { width: 79, height: 40 };
 const [CLOSED, COVERED, FREE] = [3, 1, 2];
-/** Depth of the ground that a shop's back wall hides. Characters can cross this ground only at the door. */
+/**
+ * A shop's back wall hides the ground up to this distance behind it. Characters can cross this strip only at the door.
+ */
 const HIDDEN = 235;
 const STREET = 130;
 const DOORSTEP = 30;

@@ -73,8 +73,8 @@ export async function readResource(name: string): Promise<Buffer | undefined> {
 }
 
 /**
- * Returns the paths that a public name may stand for. Web pages that are still open load files by older names, and
- * mini-games load large pictures from "wx/".
+ * Returns the paths that a public name may stand for. Web pages that are still open load files by older names. When the
+ * client runs as a mini-game inside a host app, it loads large pictures from "wx/".
  */
 function pathsOf(name: string): string[] {
   const path = name.replace(/(@[\d.]+x)?\.[0-9a-f]{6}(?=\.\w+$)/, '');

@@ -1,11 +1,11 @@
-/** Hashes of source files. A hash changes when one of its files changes, or a file that they import. */
+/** Calculates a hash of source files and of the files that they import. */
 import { existsSync, readFileSync } from 'node:fs';
 import { dirname, join } from 'node:path';
 import { hash } from './stamps';
 
 /**
- * Files that decide which drawing a picture gets. The hash ignores them, because the picture's cache key already names
- * that drawing.
+ * Files that decide which drawing a picture gets. `sourceMark` leaves them out of its hash, because the picture's cache
+ * key already names that drawing.
  */
 const choosers = /\/art\/(catalogue|kinds|named|names|fonts)\.ts$/;
 

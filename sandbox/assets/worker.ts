@@ -6,7 +6,10 @@ import type { Plan, PlanOptions } from './plan';
 import { make, placeOf, type Recipe, recipeOf } from './recipe';
 import { kept } from './stamps';
 
-/** Job for the worker: make a file, given its `recipe` or its `path`, or make a new `plan`. */
+/**
+ * Job for the worker. With a `recipe` or a `path`, the worker makes that file. With `plan`, it makes a new list of all
+ * resources.
+ */
 export type Order = { number: number } & ({ recipe: Recipe } | { path: string } | { plan: PlanOptions });
 
 export interface Answer {

@@ -1,6 +1,6 @@
 /**
- * Player accounts of the sandbox's operator backend, which imitates the web server of the game's operator. If a file is
- * given, accounts are saved there, with hashes in place of passwords.
+ * Player accounts of the test server that imitates the operator's web server. If a file is given, accounts are saved
+ * there, with hashes in place of passwords.
  */
 import { createHmac, randomBytes, scryptSync, timingSafeEqual } from 'node:crypto';
 import { existsSync, mkdirSync, readFileSync, renameSync, writeFileSync } from 'node:fs';

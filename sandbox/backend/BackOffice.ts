@@ -19,7 +19,7 @@ export type Mood = (typeof moods)[number];
 type Form = Record<string, string>;
 type Answer = (form: Form, call: { path: string; host: string; now: number }) => unknown;
 
-/** An account's player on one game server, for the client's login screen. Status 2 means banned. */
+/** An account's level on one game server, which the client shows on the login screen. Status 2 means banned. */
 export interface Role {
   serverId: number;
   level: number;
@@ -34,9 +34,9 @@ export interface BackOfficeOptions {
   now?: () => number;
   /** Clock of the game server, which testers can set ahead. */
   cityNow?: () => number;
-  /** Milliseconds by which a `late` answer is delayed. */
+  /** Milliseconds that this server waits before it answers while a test makes it slow (see `setMood`). */
   lateness?: number;
-  /** Returns the account's players on the game servers. */
+  /** Returns the account's level on each game server where it has played. */
   rolesOf?: (openId: string) => Role[];
   /** Returns the public data of a player, or undefined if the game server doesn't know the player. */
   playerOf?: (playerId: number) => object | undefined;
@@ -108,7 +108,8 @@ export class BackOffice {
   }
 
   /**
-   * Returns true if the game server may let the account in: the login is valid, and `sign` comes from the login check.
+   * Returns true if the game server may let the account in: its login is still valid, and `sign` is the signature that
+   * `check` returned for it.
    */
   isChecked(openId: string, sign: string, checkTime: number) {
     return this.accounts.isLoggedIn(openId, this.now()) && sign === this.accounts.sign('login', openId, checkTime);

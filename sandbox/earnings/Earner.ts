@@ -26,8 +26,8 @@ const RICH = 1_000_000_000;
 const { talent, vehicle, pet, clothes, suit } = eITEM_TYPE;
 const items = table<ItemRef>('ItemRef');
 /**
- * Items that a test player starts with. Leaves out what isn't stored in the bag, such as talents (staff members), and
- * renown, which would raise the player's level.
+ * Items that a test player starts with. Renown is left out, because it would raise the player's level. Items that
+ * aren't stored in the bag, such as vehicles, are left out, too.
  */
 const wealth = Object.fromEntries(
   items
@@ -127,7 +127,7 @@ export class Earner {
     this.server.ahead(Math.max(0, time - this.server.now()));
   }
 
-  /** Returns the activity rounds that are open now, for one type of timed activity. */
+  /** Returns all timed activities of one type that are open now. */
   rounds(type: CmdEnumActivityType): Round[] {
     return roundsOf(this.server, type);
   }

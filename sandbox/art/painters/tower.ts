@@ -1,4 +1,7 @@
-/** Placeholder pictures for two buildings, drawn by code: the climbing tower and the glazed pagoda. */
+/**
+ * Placeholder pictures for two towers, drawn by code: the tower that players climb by beating its guards (凌云塔), and the
+ * glazed pagoda (琉璃宝塔).
+ */
 import { lantern, lattice } from '../brush/ornaments';
 import { gold, lacquer } from '../brush/palette';
 import {
@@ -53,7 +56,10 @@ function window(pen: Pen, x: number, y: number) {
   stroke(pen, lacquer.base, 9);
 }
 
-/** Draws the stairs from the storey below to the storey above, over all landings. `rise` is the height of a storey. */
+/**
+ * Draws the stairs that connect the landings of one storey, and lead on to the storeys below and above. `rise` is the
+ * height of a storey.
+ */
 function stairs(pen: Pen, rise: number) {
   const [[firstX, firstY], [lastX, lastY]] = [landings[0], landings[landings.length - 1]];
   const way = [[lastX, lastY + rise], ...landings, [firstX, firstY - rise]];
@@ -93,7 +99,7 @@ function beam(pen: Pen, width: number) {
   stroke(pen, faded(gold.light, 0.8), 3);
 }
 
-/** Draws the roof on top of the climbing tower, with a golden ball on it. */
+/** Draws the top of the tower that players climb: a roof with a golden ball. */
 function spire(pen: Pen, { width, height }: Job) {
   const [x, ridge] = [width / 2, height * 0.34];
   roof(pen, x, height - 26, 356, height * 0.62, tiles);

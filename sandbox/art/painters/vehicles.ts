@@ -49,7 +49,7 @@ function wheel(pen: Pen, x: number, radius: number, dye: Dye = wood, spokes = 8)
   fill(pen, rim);
 }
 
-/** Draws a round beam along a path. */
+/** Draws a pole along a path. */
 function beam(pen: Pen, path: string, dye: Dye = wood, width = 3.6) {
   svg(pen, path);
   stroke(pen, rim, width + 2.8);
@@ -638,7 +638,10 @@ interface Extent {
 
 /** Half the width of the canvas on which a vehicle is measured. */
 const REACH = 160;
-/** Share of the free height that is left below the vehicle. The rest is above the vehicle. */
+/**
+ * If a vehicle doesn't fill the height of its picture, this share of the empty space is below the vehicle, and the rest
+ * above it.
+ */
 const LOW = 0.34;
 const extents = new Map<number, Extent>();
 

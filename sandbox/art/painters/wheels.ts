@@ -11,7 +11,7 @@ const wheel: Painter = (pen, { width, height }) => {
   cast(pen, round(pen, 320, 320, 320, [lacquer.bright, lacquer.base, lacquer.dark]), 14, 6);
   stroke(pen, goldDown(pen, 8, 632), 8);
   around(pen, 320, 320, FIELDS, (index) => {
-    // The first field is at the top. Each reward is shown in the middle of its field.
+    // The middle of the wheel's first field is at the top, where the client shows the first reward.
     const half = Math.PI / FIELDS;
     const edge = (turn: number) => [292 * Math.sin(turn), -292 * Math.cos(turn)] as const;
     lines(pen, [[0, 0], edge(-half), edge(half)], true);

@@ -7,7 +7,10 @@ import { figure } from './bearing';
 import { lookOf } from './cast';
 import { thingOf } from './thingOf';
 
-/** Colours of the room, the person who works there, and the things in each picture, by kind of product. */
+/**
+ * For each kind of product: the colours of the room where it is made, the person who works there, and the things in
+ * each picture.
+ */
 const rooms: Record<string, { dye: Dye; master: string; isMan: boolean; things: readonly (readonly string[])[] }> = {
   1: {
     dye: peach,

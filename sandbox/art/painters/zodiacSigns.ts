@@ -1,4 +1,4 @@
-/** Draws the faces of the twelve zodiac animals. Each reaches about 44 to each side of 0, 0. */
+/** Draws the faces of the twelve zodiac animals. Each face is about 88 wide and high, with 0, 0 in its middle. */
 import { type Dye, gold, jade } from '../brush/palette';
 import { bothSides, disc, fill, type Pen, stroke, svg } from '../brush/pen';
 import { body, coat, face, LINE, smile } from './pets';

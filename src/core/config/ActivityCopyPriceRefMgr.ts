@@ -9,7 +9,7 @@ export interface ActivityCopyPriceRef {
   refId: number;
   /** Kind of purchase, one of `eActivityCopyPrice`. */
   type: number;
-  /** The price applies from this purchase on. Purchases are counted from 1. */
+  /** Number of the first purchase that has this price, counted from 1. */
   time: number;
   /** Price as an item string. */
   cost: string;

@@ -1,4 +1,4 @@
-/** Data table of texts for the change log, where players read what has changed their income and power. */
+/** Data table of texts that tell players what has changed their income and power (变更消息). */
 import { single } from '../../framework/single';
 import { RefLoader } from './RefLoader';
 

@@ -36,7 +36,7 @@ export interface ClothingRef extends ByStyle<'styleValue'> {
  */
 export interface ClothingAttrRef {
   refId: number;
-  /** Level from 0 on. Rows with the same `refId` are in the order of their levels. */
+  /** Level of the garment, from 0 on. The rows of each garment are sorted by level. */
   level: number;
   score: number;
   operate: number[];

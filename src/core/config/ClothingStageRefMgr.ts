@@ -5,14 +5,14 @@ import type { ByStyle } from './styleFields';
 
 /**
  * One outfit contest. `styleEffectRatio1` to `styleEffectRatio12` say how much each style counts for the score, in
- * ten-thousandths. The lists of ids are joined by commas.
+ * ten-thousandths. Fields such as `suggestStyleRefIds` contain ids joined by commas.
  */
 export interface ClothingStageRef extends ByStyle<'styleEffectRatio'> {
   refId: number;
   suggestStyleRefIds: string;
   suggestLabelRefIds: string;
   suggestClothingRefIds: string;
-  /** Factor for the score of garments with a suggested label, in ten-thousandths. */
+  /** Factor for the score of garments with a label from `suggestLabelRefIds`, in ten-thousandths. */
   matchStageLabelEffect: number;
   /** Lowest scores for one, two and three stars, such as "700_1#1250_2#2000_3". */
   targetScoreRanges: string;

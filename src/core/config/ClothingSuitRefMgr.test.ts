@@ -19,7 +19,7 @@ it.each([
   [[12, 11], 2],
   [[11], undefined],
   [[11, 12, 13], undefined],
-  // A character without clothes wears no suit. Otherwise the empty list would match suit 1, which has no garments yet.
+  // A character without clothes must not count as wearing suit 1, whose list of garments is still empty.
   [[], undefined],
 ])('recognises the clothes %s as suit %s', (worn, suit) => {
   expect(ClothingSuitRefMgr.it.toSuitRef(worn)?.refId).toBe(suit);

@@ -15,7 +15,7 @@ export interface ClothingSuitRef {
   suitTypeRefId: number;
   /** Garments of the suit, in the order in which they are shown. */
   clothingRefIds: number[];
-  /** Id of an item that contains the suit's picture and the links to screens where players get the suit. */
+  /** Row of the item table that contains the suit's picture, and links to screens where players get the suit. */
   itemId: number;
   /** Reward for collecting all garments, as an item string. */
   reward: string;
@@ -27,9 +27,9 @@ export interface ClothingSuitRef {
   order: number;
   /** `refId` of the rows in `ClothingSuitLvRef` that describe the suit's levels. */
   expLevelRefId: number;
-  /** Percentage that this suit adds to the income of the suit show if it matches the theme. */
+  /** Percentage by which this suit raises the income of a suit show (服饰展) whose theme it matches. */
   clothingSuitShowBuff: number;
-  /** Percentage that this suit adds to the income of the suit show if it doesn't match the theme. */
+  /** Percentage by which this suit raises the income of a suit show (服饰展) whose theme it doesn't match. */
   clothingSuitFreeShowBuff: number;
 }
 
@@ -43,7 +43,7 @@ export interface ClothingSuitLvRef {
   /** Experience that the suit needs for the next level. */
   exp: number;
   effect: AttributeEntry[];
-  /** Lowest step (阶) at which a suit can reach this level. */
+  /** Upgrade step (阶) that a suit needs before it can reach this level. */
   stage: number;
 }
 
@@ -117,7 +117,7 @@ export class ClothingSuitRefMgr {
     return rowOrLast(this.levels.get(expLevelRefId) ?? [], level);
   }
 
-  /** Returns the highest level that a suit can reach at this step (阶). */
+  /** Returns the highest level that a suit can reach before it is upgraded to the next step (阶). */
   getLvMax(expLevelRefId: number, stage: number) {
     const open = (this.levels.get(expLevelRefId) ?? []).filter((row) => row.stage <= stage);
     return open.length ? open[open.length - 1].expLevel : 0;

@@ -20,9 +20,9 @@ export interface FunctionOpenRef {
   desc: string;
   /** Feature whose screen or menu contains this feature; 0 if none does. */
   parentId: number;
-  /** Tab of the main city that shows the feature's icon: 1 for the main street, 3 for the home, 0 for none. */
+  /** Tab of the main city screen that shows the feature's icon: 1 for the main street, 3 for the home, 0 for none. */
   type: number;
-  /** List on the main street that contains the icon, from 1 to 4 (see `CityIcons`); 0 if the icon is inside a menu. */
+  /** Icon list of the main street screen that shows the icon: 1 to 4 (see `CityIcons`); 0 if it is inside a menu. */
   mainPosition: number;
   order: number;
   icon: string;
@@ -31,7 +31,7 @@ export interface FunctionOpenRef {
   getWayRefId: number;
   /** Above 0 if a dialog tells the player that the feature has been unlocked. */
   dialog: number;
-  /** 1 if the remaining time is shown under the icon. */
+  /** 1 if the time until the feature's activity ends is shown under the icon. */
   showLeftTime: number;
   /** 1 if the icon is marked as cross-server. */
   isKf: number;
@@ -45,7 +45,10 @@ export interface FunctionOpenRef {
   vipOpen: number;
   /** Number of days for which the feature stays unlocked; 0 for no limit. */
   timeDays: number;
-  /** Condition under which the feature's building is shown in grey while the feature is locked. */
+  /**
+   * While the feature is locked, the home screen shows its building in grey if this condition is met, and hides the
+   * building if not.
+   */
   showCondition: OpenCondition | null;
   openCondition: OpenCondition | null;
   /** Age of the game server, in days, from which the feature can be unlocked; 0 for any age. */
@@ -53,7 +56,7 @@ export interface FunctionOpenRef {
 }
 
 export interface FunctionForeshowRef {
-  /** Id of the announced feature, one of `eFnId`. */
+  /** Id of the feature that the preview shows, one of `eFnId`. */
   refId: number;
   order: number;
   /** Outline colour of the feature's texts. */

@@ -6,8 +6,8 @@ import { RefLoader } from './RefLoader';
 export interface GameServerMsgRef {
   refId: number;
   /**
-   * Text of the message, as markup with "%s" for each value. A tap on a link named "dataType" opens the thing that the
-   * message is about.
+   * Text of the message, as markup with "%s" for each value. A tap on a link with the address "dataType" opens what the
+   * message is about, such as a red packet.
    */
   msg: string;
   /** Text that replaces `msg` in the system channel, and in messages that scroll across the screen. */

@@ -9,9 +9,9 @@ export interface GuideNewRef {
   exeCount: number;
   /** Whether the step darkens the screen and can be skipped: one of `EGuideSkip`. */
   skipType: number;
-  /** How the guide points at the control: one of `EGuideTips`. */
+  /** How the guide points at the control that the player has to tap (`uiId`): one of `EGuideTips`. */
   tipType: number;
-  /** Position of the arrow or text with which the guide explains the control: one of `EGuideTipLayout`. */
+  /** Position of the guide's arrow or text, beside the control or on the screen: one of `EGuideTipLayout`. */
   tipLayout: number;
   /** Control that the player has to tap, one of `CGuideUid`; 0 for none. */
   uiId: number;
@@ -23,8 +23,8 @@ export interface GuideNewRef {
   /** Kind of guide group, one of `EnumGuideType`. */
   guideType: number;
   /**
-   * How the guide goes on if the player left it at this step and logs in again. "12" first shows the steps of group 12,
-   * "-1" skips this step, and "12,-1" does both.
+   * How the guide goes on if the player left it at this step and logs in again. "12" shows the steps of group 12 before
+   * this step, "-1" skips this step, and "12,-1" shows group 12 in place of this step.
    */
   resetRefId: string;
   /**

@@ -17,8 +17,8 @@ export interface InteractionOptionRef {
   /** Prank to which this option belongs. */
   refId: number;
   /**
-   * Part of the victim's chat messages that the prank changes: 1 portrait, 2 title, 3 frame and speech bubble, 4 frame,
-   * speech bubble and text.
+   * Parts of the victim's chat messages that the prank changes.
+   * 1: portrait. 2: title. 3: frame and speech bubble. 4: frame, speech bubble and text.
    */
   operateRefId: number;
   icon: string;

@@ -13,8 +13,8 @@ export interface ItemRef {
   order: number;
   star: number;
   /**
-   * File name of the picture. For a fragment, with which players get a talent (staff member), this is the talent's id
-   * instead.
+   * File name of the item's picture. For items that players collect to get a talent (staff member), this is the
+   * talent's id instead.
    */
   icon: string;
   /** Position in the bag: items with a lower number come first. */
@@ -25,7 +25,7 @@ export interface ItemRef {
   effectType: number;
   /** Details of the effect. Their format depends on `effectType`. */
   effectValue: string;
-  /** Link that opens when the player uses the item, one of `eGetWay`. Only for items without an effect of their own. */
+  /** Link (`eGetWay`) to the screen where the player can use the item; 0 if the item needs no such screen. */
   effect: number;
   /** Feature that needs the item, one of `eFUNCTION_TYPE`. */
   functionType: number;

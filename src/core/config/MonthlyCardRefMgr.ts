@@ -27,8 +27,8 @@ export interface MonthlyCardRef {
   /** Bonus on the income of all the player's shops, in ten-thousandths. */
   makeMoneyEffect?: number;
   /**
-   * How the card changes prices and rewards in the story. In each entry, the second number is the id of the item, and
-   * the fourth is the change in ten-thousandths.
+   * How the card changes prices and rewards in the story. In an entry such as [1, 100001, 0, -2000], 100001 is the item
+   * that the player pays or gets, and -2000 is the change in ten-thousandths.
    */
   effect: readonly (readonly number[])[];
 }

@@ -8,7 +8,7 @@ export interface PlayerLevelRef {
   targetRenown: number;
   /** Highest level to which the player can train talents (staff members). */
   maxTalentLevel: number;
-  /** How many talents can fight in the player's battle team. VIP levels can add more. */
+  /** How many talents (staff members) can fight in the player's battle team. VIP levels can add more. */
   maxTalentNum: number;
   /** How many workers each of the player's shops can have. */
   maxWorkerNum: number;

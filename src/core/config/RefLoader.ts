@@ -1,5 +1,6 @@
 /**
- * Loads the data tables of the game. The first class that asks for a table takes the rows, which are then removed here.
+ * Loads the data tables of the game, and hands each table over to the class that uses it. After that, the loader no
+ * longer has the table's rows.
  */
 import { loader } from '../../engine';
 import { Dictionary, type Key } from '../../framework/Dictionary';
@@ -25,7 +26,7 @@ export class RefLoader {
     return single(this);
   }
 
-  /** Rows by table name. A table is removed when a class takes its rows. */
+  /** Rows of the loaded tables, by table name. `gain` removes a table from here. */
   private readonly _refDict = new Dictionary<any[]>();
   private readonly _loadedDict = new Set<string>();
 

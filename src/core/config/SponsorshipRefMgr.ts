@@ -4,11 +4,11 @@ import { RefLoader } from './RefLoader';
 
 export interface SponsorshipRef {
   refId: number;
-  /** What the border highlights: 1 for the tab of a group of servers, 2 for a single server. */
+  /** Where the animated border is shown: 1 around the tab of a group of servers, 2 around a single server. */
   type: number;
-  /** File of the animation in the server list. */
+  /** File of the animated border in the server list. */
   path: string;
-  /** File of the animation on the login screen. */
+  /** File of the animated border around the chosen server on the login screen. */
   outPath: string;
 }
 

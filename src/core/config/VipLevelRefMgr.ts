@@ -13,7 +13,7 @@ export interface VipLevelRef {
   maxShowLevel: number;
   /** Price of this level's pack, as an item string. */
   price: string;
-  /** Former price of the pack, which is shown beside the price, as an item string. */
+  /** Former price of the pack as an item string, shown beside the current price. */
   priceShow: string;
   /** Items in the pack, as an item string. */
   rewardBuy: string;
@@ -21,7 +21,7 @@ export interface VipLevelRef {
   dec: string;
   /** How many of the benefits are new at this level. `dec` lists the new benefits first. */
   new: number;
-  /** 1 if the level is recommended to players. */
+  /** 1 if the list of VIP levels marks this level as recommended. */
   recommend: number;
   vehicleCapacity: number;
   soulmateRandomDialogCountLimit: number;

@@ -7,7 +7,6 @@ export const BUBBLE_ONE_HEIGHT = 80;
 /** Height that a message needs in addition to the height of its speech bubble. */
 export const OFFSET_ONE_HEIGHT = DESIGN_PRIVATE_HEIGHT - BUBBLE_ONE_HEIGHT;
 
-/** Width of a private message. */
 export const DESIGN_PRIVATE_WIDTH = 340;
 export const DESIGN_BUBLLE_WIDTH = 421;
 export const OFFSET_BUBLLE_WIDTH = DESIGN_PRIVATE_WIDTH - DESIGN_BUBLLE_WIDTH;

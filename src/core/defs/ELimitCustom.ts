@@ -7,7 +7,7 @@ export enum ELimitCustom {
   Custom5 = 5,
   Custom6 = 6,
   Custom7 = 7,
-  /** The player has tapped a certain main task. */
+  /** The player has tapped the main task that the pack's data row names. */
   Custom8 = 8,
   Custom9 = 9,
   Custom10 = 10,
@@ -22,7 +22,7 @@ export enum ELimitCustom {
   Custom19 = 19,
   /** The player has lost a battle. */
   Custom20 = 20,
-  /** The player lacks a certain item. */
+  /** The player has too few of the item that the pack's data row names. */
   Custom21 = 21,
   /** The player lacks items to upgrade a skill of a talent (staff member). */
   Custom22 = 22,

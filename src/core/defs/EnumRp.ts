@@ -1,6 +1,6 @@
 /**
- * Badges (red dots on buttons) that appear only when a number, such as the player's remaining attempts, reaches the
- * limit in the data table `RedpointRef`.
+ * Badges (red dots on buttons) that appear only when a number, such as the player's remaining attempts, is high enough.
+ * The data table `RedpointRef` contains the lowest number for each badge.
  */
 export enum EnumRp {
   None = 0,

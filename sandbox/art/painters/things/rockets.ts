@@ -1,4 +1,4 @@
-/** Draws the fireworks that players set off in the item contest, for a better rank. Expensive ones are larger. */
+/** Draws the fireworks that players set off to get a better rank in a contest (烟花盛会). Expensive ones are larger. */
 import { type Dye, gold, lacquer } from '../../brush/palette';
 import { across, around, aside, box, disc, down, fill, type Pen, stroke, svg } from '../../brush/pen';
 import { body, goldDye, letters, type Thing, wood } from '../thingParts';

@@ -324,7 +324,7 @@ export const things = {
     tassel(pen, 32, 18, 28, gold.base, lacquer.bright);
   },
 
-  /** Gift box inside a round arrow, for things that the player can get again, such as missed rewards. */
+  /** Gift box inside a round arrow. It stands for second chances, such as claiming missed rewards later. */
   recall(pen) {
     box(pen, -22, -6, 44, 34, 4);
     body(pen, down(pen, -6, 28, ['#b98fd6', '#7a5fb0']), '#3f2a66', 2);
