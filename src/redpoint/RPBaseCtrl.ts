@@ -14,12 +14,14 @@ export abstract class RPBaseCtrl {
     return undefined;
   }
 
-  /** Checks the badges again on a new day, at a new level, or when a feature opens for the player. */
+  /** Checks the badges again on a new day, at a new level, or when a feature is unlocked. */
   recheck(): unknown {
     return this.init();
   }
 
-  /** Returns callbacks for features that open, and for screens that open or close. Called once, before `init`. */
+  /**
+   * Returns callbacks that run when a feature is unlocked, and when its screen opens or closes. Called before `init`.
+   */
   collect(): RPCtrlCollectVO | null {
     return null;
   }

@@ -21,11 +21,11 @@ export abstract class RPBaseFn<Ctrl extends RPBaseCtrl = RPBaseCtrl> {
   }
 
   /**
-   * True if a check must set every badge, for example while the feature's screen is open. If false, the check stops at
-   * the first badge that is on.
+   * True if a check must update all badges, for example while the feature's screen is open. If false, the check stops
+   * at the first badge that is on.
    */
   checkAll = false;
-  /** True if the last check has set every badge. */
+  /** True if the last check has updated all badges, and didn't stop early. */
   isCheckAll = false;
   /** Frames to wait before a check. */
   delayFrame = DELAY;
@@ -39,7 +39,7 @@ export abstract class RPBaseFn<Ctrl extends RPBaseCtrl = RPBaseCtrl> {
     readonly fnId: number,
   ) {}
 
-  /** Sets the badges. Returns true if it has set all of them. */
+  /** Turns the badges on or off. Returns true if it has updated all of them, and false if it has stopped early. */
   protected abstract onCheck(argument?: unknown): boolean;
 
   pFnId() {

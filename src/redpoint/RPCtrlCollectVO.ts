@@ -1,5 +1,5 @@
 /**
- * Callbacks of a badge controller: they run when a feature opens for the player, and when its screen opens or closes.
+ * Callbacks of a badge controller. They run when a feature is unlocked, and when the feature's screen opens or closes.
  */
 import { Dictionary } from '../framework/Dictionary';
 
@@ -7,9 +7,9 @@ export type OnFnOpen = () => unknown;
 export type OnUISwitch = (open: boolean) => unknown;
 
 export class RPCtrlCollectVO {
-  /** Callbacks for features that open for the player, by feature id. */
+  /** Callbacks that run when a feature is unlocked, by feature id. */
   uiFnOpen: Dictionary<OnFnOpen> | null;
-  /** Callbacks for features whose screen opens or closes, by feature id. */
+  /** Callbacks that run when a feature's screen opens or closes, by feature id. */
   uiSwitch: Dictionary<OnUISwitch> | null;
 
   constructor(withMaps = false) {

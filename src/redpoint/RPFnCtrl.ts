@@ -1,6 +1,6 @@
 /**
- * Base class of badge controllers that check all badges of a feature together: after the login, when the feature opens
- * for the player, and when its screen opens or closes.
+ * Base class of badge controllers that check all badges of a feature together: after the login, when the feature is
+ * unlocked, and when its screen opens or closes.
  */
 import { RPBaseCtrl } from './RPBaseCtrl';
 import type { RPBaseFn } from './RPBaseFn';
@@ -25,12 +25,12 @@ export abstract class RPFnCtrl extends RPBaseCtrl {
     return this.throttle();
   }
 
-  /** Called when the feature opens for the player during the game. */
+  /** Called when the feature is unlocked while the player is in the game. */
   protected onOpen() {
     this.init();
   }
 
-  /** Runs the check some frames later, only once if several notifications arrive until then. */
+  /** Runs the check some frames later. If more notifications arrive before then, the check still runs only once. */
   throttle() {
     this.fn.throttle();
   }

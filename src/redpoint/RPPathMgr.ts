@@ -1,6 +1,6 @@
 /**
- * Builds the paths of badges (red dots), such as "RP_10.RP_20.RP_30", from feature ids. If a badge is on, it also shows
- * on all buttons whose path is the beginning of its own path.
+ * Builds the paths of badges (red dots), such as "RP_10.RP_20", from feature ids. If the badge "RP_10.RP_20" is on, the
+ * button "RP_10" also shows a badge.
  */
 import { FunctionOpenRefMgr } from '../core/config/FunctionOpenRefMgr';
 import { RPPath } from '../core/defs/RPPath';
@@ -11,7 +11,7 @@ type Part = string | number;
 export class RPPathMgr {
   static readonly SPLIT = '.';
 
-  // Last parts of paths, for badges that have no id of their own.
+  // Endings of badge paths, such as "RP_10.RP_NONE", for badges that have no id of their own.
   static readonly None = 'RP_NONE';
   static readonly Other = 'RP1_1';
   /** Badge of a screen's main button, such as the button that claims a reward. */
@@ -48,8 +48,8 @@ export class RPPathMgr {
   }
 
   /**
-   * Returns the path of a feature below a separate root, so that its badges don't show on buttons that lead to the
-   * feature.
+   * Returns a path for badges that must not also show on the buttons that lead to the feature. So the path begins with
+   * `SINGLE`, unlike the paths of these buttons.
    */
   static prePathSingle(id: number) {
     return join([RPPath.SINGLE, RPPathMgr.prePath(id)]);

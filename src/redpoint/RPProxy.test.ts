@@ -1,4 +1,4 @@
-/** Tests badges that the server decides, from the server's message to the badge controller. */
+/** Tests badges (red dots) that the server turns on and off: its messages have to reach the badge controllers. */
 import { beforeEach, expect, it } from 'vitest';
 import { addFeature } from '../../sandbox/game/allFeatures';
 import { Global } from '../core/defs/Global';

@@ -1,6 +1,6 @@
 /**
- * Requests for badges that the server decides. Sends notifications with the replies, so that badge controllers can show
- * them.
+ * Requests for the badges (red dots) that the server turns on and off. Passes the server's replies on to the badge
+ * controllers.
  */
 import { BaseProxy } from '../framework/BaseProxy';
 import { registered } from '../framework/registered';
@@ -24,7 +24,9 @@ export class RPProxy extends BaseProxy {
     this.postRedPointList(await SocketClient.it.send(CmdCode.RedPointList, {}));
   }
 
-  /** Tells the server that the player has seen a badge. If the badge has several parts, `id` names one of them. */
+  /**
+   * Tells the server that the player has seen a badge. If there are several badges of this type, `id` says which one.
+   */
   async sendRedPointClickReqMsg(type: CmdRedPointType, id?: string) {
     this.postRedPointClickRsqMsg(await SocketClient.it.send(CmdCode.RedPointClick, id ? { type, id } : { type }));
   }

@@ -1,4 +1,4 @@
-/** Badge controller for features with a single badge, which the server decides. */
+/** Badge controller for features with a single badge (red dot), which the server turns on and off. */
 import type { eFnId } from '../core/defs/eFnId';
 import type { CmdRedPointVO } from '../gen/proto/redPoint_pb';
 import type { CmdRedPointType } from '../runtime/net/protocol/enums';

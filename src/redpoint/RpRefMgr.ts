@@ -1,4 +1,4 @@
-/** Data table of the lowest numbers at which some badges show, such as how many arena tickets the player must have. */
+/** Data table of limits for badges (red dots), such as how many arena tickets the player needs before a badge shows. */
 import { RefLoader } from '../core/config/RefLoader';
 import type { EnumRp } from '../core/defs/EnumRp';
 import { single } from '../framework/single';

@@ -1,4 +1,7 @@
-/** Tests the paths of badges, such as "RP_10.RP_20", and the delayed checks that turn badges on and off. */
+/**
+ * Tests badges (red dots): their paths in the tree of features, such as "RP_10.RP_20", and the delayed checks that turn
+ * badges on and off.
+ */
 import { afterEach, beforeEach, describe, expect, it } from 'vitest';
 import { EnumRp } from '../core/defs/EnumRp';
 import { Global } from '../core/defs/Global';
@@ -26,7 +29,9 @@ class MailFn extends RPBaseFn {
   checks = 0;
   unread = [true, true];
 
-  /** Stops at the first badge that is on, unless `checkAll` is true. */
+  /**
+   * Turns a badge on or off for each entry of `unread`. Stops at the first badge that is on, unless `checkAll` is true.
+   */
   protected override onCheck() {
     this.checks++;
     return this.unread.every((unread, index) => this.toggle(unread, RPPathMgr.p2(this.prePath(), index)));

@@ -25,10 +25,10 @@ import { WxLocalFile } from './WxLocalFile';
 export interface LoadProgress {
   /** Position of the bar at the end of this movement, from 0 to 1. */
   value: number;
-  /** Milliseconds that the movement takes. */
+  /** Milliseconds that the progress bar takes to reach `value`. */
   duration: number;
   tips: string;
-  /** True if everything has loaded. The main city opens when the bar reaches its end. */
+  /** True if everything has loaded: the progress bar then moves to its end, and the main city opens. */
   finish: boolean;
   /** True if it's time to connect to the game server. */
   request: boolean;
@@ -182,7 +182,7 @@ export class LoadManager extends BaseManager {
     return true;
   }
 
-  /** Loads the last files. Called if the login succeeds only after all other files have loaded. */
+  /** Loads the last files, which wait for the login. Called if the login finishes after all other files have loaded. */
   private startLoadOpeningRes() {
     bbLog.log('event load OpeningRes');
     Global.isLogin = true;
@@ -268,7 +268,8 @@ export class LoadManager extends BaseManager {
 
   /** Loads the full fonts, which are the largest files. If the connection is slow, the game starts without them. */
   preLoadFonts(isLineSlow = false) {
-    // Stays true after a logout, because the fonts may still be loading.
+    // This method runs again after a logout. If the connection was slow before, the fonts may still be loading, and the
+    // next login mustn't wait for them.
     this.isLineSlow ||= isLineSlow;
     if (this.isLineSlow) void this.fetchFontsInTurn();
     else this.fonts = this.fetchFonts();
@@ -324,7 +325,7 @@ export class LoadManager extends BaseManager {
     for (const tiles of grounds) await loader.loadAsync(tiles, { priority: 4 });
   }
 
-  /** Loads what the player may need soon after the city has opened. */
+  /** Loads the backgrounds and bitmap fonts that the player may need soon. Called after the main city has opened. */
   async loadRest() {
     await this.loadGrounds();
     await FontConst.loadBMFont();

@@ -179,7 +179,9 @@ export class PathUtil {
   }
 }
 
-/** Returns the picture's name from a feature's data table, or an empty text if the id is unknown. */
+/**
+ * Finds the data row with this id, and returns the name of its picture. Returns an empty text if there is no such row.
+ */
 function iconOf(accessor: string, lookUp: string, id: number, field = 'icon'): string {
   return (callNamed(accessor, lookUp, id) as Record<string, string> | undefined)?.[field] ?? '';
 }

@@ -127,8 +127,8 @@ export class WxLocalFile {
   }
 
   /**
-   * Returns the path on the device for a downloaded file. Keeps only the file name of its address, which differs for
-   * each version.
+   * Returns the path on the device for the file that was downloaded from `url`. The file name is enough, because each
+   * version of a file has a different name.
    */
   static trans2local(url: string): string {
     if (!WxLocalFile.basePath) WxLocalFile.init();
@@ -168,7 +168,7 @@ function download(url: string, path: string): Promise<boolean> {
           return resolve(true);
         }
         LoginLog.error(`文件下载失败：url=${url} 微信返回状态码=${statusCode}`);
-        // The host has saved the server's error page as this file.
+        // Deletes the downloaded file, because it contains only the server's error page.
         await WxLocalFile.deleteFile(path);
         resolve(false);
       },

@@ -1,4 +1,4 @@
-/** Loads the vector fonts of texts, each file only once. */
+/** Loads vector fonts, each file only once. */
 import { gameContext } from '../../core/util/gameContext';
 import { fontFamilies, fontsChanged, loader, loadFont, timer } from '../../engine';
 import { host } from '../../framework/host';
@@ -19,8 +19,8 @@ const loads = new Map<string, Promise<unknown>>();
 /** How many fonts have been requested from the host app. */
 let asked = 0;
 /**
- * For each font name: which request loaded the current font (1 is the first). An earlier request can finish later, but
- * its font has fewer letters, so it's ignored.
+ * For each font name, the number of the request whose font is in use. Small fonts are requested first, and are ignored
+ * if they arrive after the full fonts.
  */
 const shown = new Map<string, number>();
 

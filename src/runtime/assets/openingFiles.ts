@@ -1,4 +1,4 @@
-/** Pictures of the opening story, in the order in which they appear. */
+/** Pictures of the opening story, an animation that new players see. */
 export const openingFiles: readonly string[] = [
   'ui/newOpening2/1.jpg',
   'ui/newOpening2/10wz.png',

@@ -47,11 +47,11 @@ export class BeMgr {
 
   /** Last tap on each control, by the control's id. */
   private readonly taps = new Dictionary<BeVO>();
-  /** Why a screen will open or close next, by the screen's name. */
+  /** Taps that will open or close a screen, by the screen's name. */
   private readonly origins = new Dictionary<BeTransVO>();
   /**
-   * Taps whose requests are sent only later, by command code. `during` is the tap that was being handled when
-   * `bindCode` stored the entry.
+   * Taps that `bindCode` has linked to a request, by the request's command code. `during` is the tap that was being
+   * handled when `bindCode` was called.
    */
   private readonly codes = new Dictionary<Sender & { during: RunningTap | null }>();
   /** Last tap of the player. `taps` forgets a tap when its screen closes, but requests may follow later. */
@@ -113,8 +113,8 @@ export class BeMgr {
   // ---- requests and screens that follow from a tap
 
   /**
-   * Call this if the tapped control sends its request only later, for example after an animation or a check on the
-   * server.
+   * Links a request to the tap that causes it. Needed if the request is sent only later, for example after an animation
+   * or a check on the server.
    */
   bindCode(target: Node | null, cmdCode: string, eventType?: string) {
     const record = this.onClickStage(target, eventType, cmdCode);
@@ -136,8 +136,8 @@ export class BeMgr {
   }
 
   /**
-   * Returns the tap that caused a request: normally the tap that is being handled now. If `bindCode` was called during
-   * this tap, or if no tap is being handled, returns the tap that `bindCode` stored.
+   * Returns the tap that caused a request: the current tap, unless its handler has linked another tap to the request
+   * (see `bindCode`). If there is no current tap, returns the tap that was linked last.
    */
   private getSender(cmdCode: string): Sender | null {
     const bound = this.codes.get(cmdCode);
@@ -146,7 +146,7 @@ export class BeMgr {
     return this.lastTap?.node === tap.node ? this.lastTap : this.onClickStage(tap.node, undefined, cmdCode);
   }
 
-  /** Records why a screen will open or close next. */
+  /** Stores which tap will open or close the screen. */
   bindView(screenName: string, origin: BeTransVO) {
     this.origins.set(screenName, origin);
   }

@@ -1,6 +1,6 @@
 /**
- * Tap that opens or closes a screen, for the log: either `gId`, the id of the tapped control, or `operationId`, the id
- * of the tap itself.
+ * Tells the log which tap opens or closes a screen. Only one field is set: `gId`, the id of the tapped control, or
+ * `operationId`, the id of the tap itself.
  */
 import type { Node } from '../../engine';
 

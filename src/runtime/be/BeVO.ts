@@ -1,4 +1,4 @@
-/** Last tap on a control, with the fields that are logged. */
+/** Log record of a tap on a control. The next tap on the same control overwrites it. */
 import { ObjPoolVO } from '../../framework/ObjPool';
 
 export class BeVO extends ObjPoolVO {

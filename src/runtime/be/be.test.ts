@@ -137,7 +137,7 @@ describe('a request is logged with', () => {
     ],
   ])('%s', (_, send, control_id) => {
     const [tappedNode, otherNode] = [control(button), control(other)];
-    // Earlier tap that announced the same request, but never sent it.
+    // Links an earlier tap to request 1001. That tap never sends the request, so the log must not name it as the cause.
     BeMgr.it.bindCode(control('btnBefore'), '1001');
     let sent: unknown;
     tappedNode.on(NodeEvent.Tap, records, () => {

@@ -1,6 +1,6 @@
 /**
- * Configuration of the client: constants, settings of the deployment, and the platform's configuration, which is
- * downloaded at startup.
+ * Configuration of the client: constants, settings of the deployment such as server addresses, and downloaded settings
+ * for the website or app store that offers the game.
  */
 import { eWebsiteType } from '../../core/defs/eWebsiteType';
 import { Global } from '../../core/defs/Global';
@@ -95,13 +95,13 @@ export class GameConfig {
   /** True if the web page was loaded through HTTPS. */
   static isWss = false;
   static channelPackage: string = settings.packages.test;
-  /** Address that confirms payments in the partner app. */
+  /** Address to which payments in the partner app are reported. Empty if the game doesn't run in the partner app. */
   static notifyUrl = '';
 
-  /** Configuration of the platform. Null until it has been downloaded. */
+  /** Settings for the website or app store that offers the game. Null until they have been downloaded. */
   static gameConfigInfo: ChannelDocument | null = null;
 
-  // Settings from the platform's configuration
+  // Downloaded settings for the website or app store that offers the game
   static smallChannelSimpleName: string = settings.packages.test;
   static feedbackUrl = '';
   static noticeStatUrl = '';
@@ -184,7 +184,7 @@ export class GameConfig {
 
   // ---- platform's configuration
 
-  /** Returns the address of the platform's configuration. */
+  /** Returns the address from which the settings for this website or app store are downloaded. */
   static getHouTaiGameConfigUrl() {
     const { versionName = '' } = WindowMgr.ins().urlParams;
     const { gameConfigUrl } = GameConfig.getGameUrl();
@@ -210,8 +210,8 @@ export class GameConfig {
   }
 
   /**
-   * Applies the downloaded configuration of the platform. If required parts are missing, throws an error and changes
-   * nothing.
+   * Applies the downloaded settings for the website or app store that offers the game. If required parts are missing,
+   * throws an error and changes nothing.
    */
   static parseConfig(document: any) {
     const info: ChannelDocument = document?.resourcesUpdateConfigV3 ?? document;

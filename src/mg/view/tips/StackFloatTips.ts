@@ -4,7 +4,7 @@ import { ScreenAdapter } from '../../../framework/ScreenAdapter';
 import { FloatTips } from './FloatTips';
 
 const LINE_HEIGHT = 44;
-/** Minimum width, in layout pixels, of messages that stay longer because they take longer to read. */
+/** Messages that are at least this wide, in layout pixels, stay visible longer, because they take longer to read. */
 const WIDE = 400;
 /** Milliseconds after which another message can use this message's place in the stack. */
 const REPORT_AFTER = 2000;

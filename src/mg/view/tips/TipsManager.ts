@@ -64,7 +64,7 @@ export class TipsManager {
     for (const line of this.turns.values()) line.length = 0;
   }
 
-  /** Shows a picture for about two seconds. The caller can change its position afterwards. */
+  /** Shows a picture for about two seconds. The caller can still move the picture after calling this method. */
   showImgTips(image: Node) {
     image.mouseEnabled = false;
     image.centerX = 0;
@@ -120,7 +120,8 @@ export class TipsManager {
   private takeTurn(type: TipClass, text: string) {
     const line = this.turns.get(type) ?? [];
     this.turns.set(type, line);
-    // If a text about the same thing is waiting, a new total replaces the old one, and gains are added up.
+    // Merges the text with a waiting one about the same thing: "Wood +1" and "Wood +2" become "Wood +3".
+    // If the texts contain totals, only the newer text stays: "Wood 25 +1" replaces "Wood 24 +1".
     const total = totalIn(text);
     const gain = gainIn(text);
     const older = line.findIndex((other) =>

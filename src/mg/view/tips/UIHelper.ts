@@ -109,7 +109,7 @@ export class UIHelper {
   /** Shows a message that the player must read: all buttons run `goOn`, and a tap beside the dialog does nothing. */
   static showWayOn(fields: AlertFields, goOn: Callback) {
     const answers = { confirmCallback: goOn, cancelCallback: goOn, isCloseOnSide: false };
-    // If a question is already open, the message needs a dialog of its own, because the open one keeps its text.
+    // If a question is already open, the message needs a second dialog, because an open dialog can't change its text.
     const isAsking = !!ViewMgr.it.getMediator(CommonAlertDialog.NAME);
     UIHelper.showGameTipsDialog({ isSingleBtn: true, ...fields, ...answers }, isAsking);
   }
@@ -299,7 +299,7 @@ function open<Name extends ScreenName>(name: Name, ...opening: Opening<Name>) {
   ViewMgr.it.pushByName(name, ...opening);
 }
 
-/** Opens a screen, and tells the behaviour log which tap has opened it. */
+/** Opens a screen, and logs which tap has opened it. */
 function openBound<Name extends ScreenName>(name: Name, args: ArgsOf<Name>, event?: Click) {
   if (event) {
     AppFacade.it.sendNotification(MGNotifyName.SEND_BE_NET_BIND_VIEW_CMD, { target: event.target, views: [name] });

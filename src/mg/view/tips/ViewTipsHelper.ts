@@ -1,4 +1,4 @@
-/** Functions that place, scale and build parts of screens, and open the framework's own dialogs. */
+/** Functions that place, scale and build parts of screens, and open dialogs for messages, items and rewards. */
 import { EMGFnId } from '../../../core/defs/EMGFnId';
 import { MGNotifyName } from '../../../core/defs/MGNotifyName';
 import type { Button, Component, Image, Node } from '../../../engine';

@@ -1,4 +1,7 @@
-/** Tests of outside web pages above the game: which addresses open, and that closing removes the page. */
+/**
+ * Tests the dialog that shows a web page in a frame above the game: which addresses it opens, and that closing it
+ * removes the frame.
+ */
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { stage } from '../../../engine';
 import { forgetSingles } from '../../../framework/single';

@@ -11,7 +11,7 @@ const address = /^(?:https?|ftp):\/\/(?:localhost\b|[\w-]+(?:\.[\w-]+)+)/;
 
 declare global {
   interface ScreenArgs {
-    /** Address of the web page. The dialog checks whether it may be opened. */
+    /** Argument of the dialog: the web page's address. If the address isn't allowed, the dialog closes at once. */
     WebviewDialog: unknown;
   }
 }

@@ -13,10 +13,14 @@ export interface AlertFields {
   btnConfirmTitle?: string;
   /** True to show only the confirm button. */
   isSingleBtn?: boolean;
-  /** `DIAMOND_BUY` shows a price in place of the message, `COST_ITEM` shows one below the message. */
+  /**
+   * Decides where the price from `ext` appears: `DIAMOND_BUY` shows it in place of the message, `COST_ITEM` below the
+   * message.
+   */
   from?: string | null;
   /**
-   * Price that the dialog shows at the place chosen by `from`: a text, the path of an icon, and up to two more texts.
+   * Price that the dialog shows: a text, the path of an icon, and up to two more texts. The field `from` decides where
+   * the price appears.
    */
   ext?: readonly string[] | null;
   hideClose?: boolean;

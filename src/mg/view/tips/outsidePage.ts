@@ -24,7 +24,8 @@ export function placeOnPage(point: { x: number; y: number }, { width, height }: 
 }
 
 /**
- * Opens a web page in a frame above the game. Does nothing in host apps, which have no `document` to contain the frame.
+ * Opens a web page in a frame above the game. Does nothing if there is no `document` to contain the frame, for example
+ * when the game runs inside another app.
  */
 export function openOutsidePage(url: string, place: Place) {
   const { document } = globalThis;

@@ -16,7 +16,7 @@ export function getUIByUIMap<T extends Node = Node>(path: string, name: string):
   return data ? (buildNode(data, null) as T) : null;
 }
 
-/** Returns an optional part. Builds it if it doesn't exist yet. */
+/** Returns the node `owner[name]`. If it doesn't exist yet, builds it from the layout `owner.extUIName`. */
 export function dynamicCreateUI(owner: PartOwner, name: string, parent: Node = owner, index?: number): Node | null {
   if (alive(owner[name])) return owner[name];
   const data = getUIDataByName(owner.extUIName ?? '', name);
@@ -26,7 +26,7 @@ export function dynamicCreateUI(owner: PartOwner, name: string, parent: Node = o
   return parent.addChildAt(part, index ?? parent.children.length);
 }
 
-/** Shows or hides an optional part. Builds it when it is shown for the first time. */
+/** Shows or hides the node `owner[name]`. Builds the node when it is shown for the first time. */
 export function dealExtUI(owner: PartOwner, name: string, shown: boolean, parent?: Node, index?: number) {
   const part = shown ? dynamicCreateUI(owner, name, parent, index) : owner[name];
   if (alive(part)) part.visible = shown;

@@ -45,7 +45,10 @@ export const OVER_USE_ITEM_REFID: number[] = [eItem.EDGE];
  */
 const MOST_PAGES = 3;
 
-/** Garments that had a screen of their own. The reward dialog then shows them again, with all other items. */
+/**
+ * Clothes that were taken out of the list of rewards, because each first appears on a screen of its own. The reward
+ * dialog then shows them again, with all other items.
+ */
 export const excludedClothes: Reward[] = [];
 
 export function showReward(items: Reward[], options: RewardOptions) {

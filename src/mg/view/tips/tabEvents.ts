@@ -12,7 +12,8 @@ export interface TabStyle {
 }
 
 /**
- * Returns a function that takes the index of a button and makes this button look selected, without running `handler`.
+ * Makes the buttons work as tabs: a tap selects a button and runs `handler`. The returned function selects the button
+ * with a given index, without running `handler`.
  */
 export function registerTabEvent(
   normal: TabStyle,
