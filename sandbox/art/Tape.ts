@@ -19,7 +19,8 @@ export class Tape {
 
   /** Adds a plucked string: noise in a loop, which gets softer with each repetition. Its length sets the pitch. */
   pluck(at: number, frequency: number, volume = 0.3, seconds = 2.4) {
-    // The loop has a whole number of samples. A filter adds the missing part of a sample, for the exact pitch.
+    // `string` repeats while the note sounds. Its length must be a whole number of samples, so a filter adds the
+    // missing part of a sample for the exact pitch.
     const round = rate / frequency - 0.5;
     const string = new Float32Array(Math.floor(round));
     const part = round - string.length;

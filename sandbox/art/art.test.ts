@@ -65,7 +65,8 @@ describe('placeholder pictures', () => {
       const file = `own/${own}.ts`;
       if ((await takeOwn(own))?.draw) painted[file] = [...(painted[file] ?? []), path];
     }
-    // Pictures in `described` need drawing files of their own. Others may share one: for example, a pet and its item.
+    // If the catalogue or a feature lists a picture (`described`), no other picture may use its drawing code. Other
+    // pictures may share their code, such as a pet and its item.
     const mistaken = Object.entries(painted).filter(([, paths]) => paths[1] && paths.some((path) => described[path]));
     expect(Object.fromEntries(mistaken)).toEqual({});
   });

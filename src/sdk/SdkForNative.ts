@@ -57,7 +57,10 @@ export class SdkForNative extends SdkPlatform {
 
   // ---- startup and login
 
-  /** Reports success at once. The login begins later, when the native shell has answered. */
+  /**
+   * Calls back twice: immediately with `true`, and again when the native shell has answered. Only the shell's answer
+   * opens the login.
+   */
   override init(fields: object, callback: SdkCallback) {
     this.ask('init', JSON.stringify(fields), callback);
     callback(true);

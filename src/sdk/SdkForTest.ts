@@ -1,4 +1,7 @@
-/** Platform adapter for web pages whose URL names no platform. Players log in with an account of the operator. */
+/**
+ * Platform adapter for web pages whose URL names no platform. Players log in with an account that they have created in
+ * the game.
+ */
 import { LangMgr } from '../core/text/LangMgr';
 import { Utils } from '../framework/Utils';
 import { ViewMgr } from '../mg/view/common/ViewMgr';

@@ -114,7 +114,7 @@ export class SdkPlatform {
     };
   }
 
-  /** Options with which the SDK of web games starts. */
+  /** Returns the options for starting the SDK of a website that offers the game. */
   getPlayerH5() {
     const address = globalThis.location?.href ?? '';
     const verId = h5Versions.find(([marker]) => address.includes(marker))?.[1] ?? COMMON_H5_VERSION;

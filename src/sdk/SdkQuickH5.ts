@@ -1,4 +1,4 @@
-/** Platform adapter for a website that combines several platforms. Its script provides the SDK object `QuickSDK`. */
+/** Platform adapter for `QuickSDK`, a single SDK that handles logins and payments for many platforms. */
 import { Lang } from '../core/text/Lang';
 import { UIHelper } from '../mg/view/tips/UIHelper';
 import { environmentOf } from '../runtime/boot/environments';

@@ -1,4 +1,7 @@
-/** Chooses the platform's adapter at startup, and prepares mini-games. */
+/**
+ * Chooses the platform's adapter at startup. If the client runs as a mini-game inside a host app, also finds the game's
+ * files and shows a loading picture.
+ */
 import { eWebsiteType } from '../core/defs/eWebsiteType';
 import { Global } from '../core/defs/Global';
 import { PlatformType } from '../core/defs/PlatformType';

@@ -72,9 +72,7 @@ async function started(Adapter: new () => SdkPlatform) {
   return sdk;
 }
 
-/**
- * Returns all answers of an operation. Waits in several short steps, so that even a slow platform has time to answer.
- */
+/** Returns all answers that an operation gives within about 60 milliseconds. Some platforms answer late or twice. */
 async function hear(operation: (callback: (answer: unknown) => void) => void) {
   const answers: any[] = [];
   operation((answer) => answers.push(readAnswer(answer)));

@@ -3,7 +3,10 @@ import type { PayInfo } from './PaymentRequest';
 import type { SdkPlatform } from './SdkPlatform';
 import type { SdkInfoSubmitType } from './sdkInfoSubmitType';
 
-/** The platforms' SDKs expect prices that are this many times larger than the amount in a `PaymentRequest`. */
+/**
+ * Factor between the amount in a `PaymentRequest`, where one yuan is 100, and the amount for some platforms' SDKs,
+ * where one yuan is 10,000.
+ */
 export const AMOUNT_FACTOR = 100;
 
 /** Events that are reported to the platforms' SDKs, and the SDKs' names for them. */

@@ -1,5 +1,6 @@
 /**
- * Creates a launch address for mini-games, because they have no web page. It contains device data from the host app.
+ * Creates a URL with startup parameters for the client when it runs as a mini-game inside a host app. In a browser, the
+ * client reads these parameters from the web page's URL.
  */
 import { Global } from '../core/defs/Global';
 import { PlatformType } from '../core/defs/PlatformType';
@@ -10,7 +11,7 @@ import { LoginLog } from '../runtime/log/loggers';
 
 /** Layout pixels that stay free below the notch, and below the host app's own button. */
 const AIR = 10;
-/** Largest safe area at the top of a screen without a notch. */
+/** If the safe area begins further below the top of the screen than this, the screen has a notch. */
 const PLAIN_TOP = 20;
 /** Phone model that reports a smaller notch than it has, and the real height of its notch. */
 const NOTCHED = { model: 'ANE-AL00', top: 40 };

@@ -4,7 +4,7 @@ import type { BaseProxy } from '../framework/BaseProxy';
 
 export type ProxyClass = (new () => BaseProxy) & { readonly NAME: string };
 
-/** Names of the proxies in their order. Proxies that are missing here come last. */
+/** Names of the proxies in the order in which they are registered. Proxies that are missing in this list come last. */
 const proxyOrder = `
 LoginProxy LoginGameProxy FnProxy
 

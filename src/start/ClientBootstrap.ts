@@ -78,7 +78,7 @@ export class ClientBootstrap {
     if (!host.isNative && !host.isMiniGame) whenIdle(addDebugKeys);
   }
 
-  /** Sets the folder or URL from which files are loaded. Mini-games get it from the platform. */
+  /** Sets the folder or URL from which files are loaded. Mini-games request it from the operator. */
   private static findFiles() {
     loader.basePath = settings.resources;
     return new Promise<void>((resolve) => SdkUtils.initBasePath(resolve));

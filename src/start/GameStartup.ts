@@ -14,7 +14,8 @@ import { LoadManager } from '../runtime/assets/LoadManager';
 import { insist } from './insist';
 
 /**
- * Picture from the atlas that all dialogs share. It loads first, because dialogs would have no background without it.
+ * Picture in the atlas that contains the backgrounds of all dialogs. Loading this picture at startup loads the whole
+ * atlas.
  */
 const DIALOG_FRAMES = 'ui/common/frame.png';
 

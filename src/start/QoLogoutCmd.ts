@@ -11,7 +11,10 @@ import { LoadManager } from '../runtime/assets/LoadManager';
 import { SysLog } from '../runtime/log/loggers';
 import { SdkUtils } from '../sdk/SdkUtils';
 
-/** If the features load within this many milliseconds, the connection is fast enough to load all fonts at once. */
+/**
+ * If the code of the game's features loads within this many milliseconds, the connection is fast, and all fonts are
+ * loaded at the same time. Otherwise, they are loaded one after another.
+ */
 const QUICK = 1500;
 
 interface HostSdk {

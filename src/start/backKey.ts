@@ -16,7 +16,7 @@ import { WindowMgr } from '../runtime/boot/WindowMgr';
 import { LoginLog } from '../runtime/log/loggers';
 import { once, SdkPlatform } from '../sdk/SdkPlatform';
 
-/** Milliseconds to wait for the platform's answer. Some platforms never answer. */
+/** Milliseconds to wait for the platform to say whether the player wants to leave. Some platforms never answer. */
 const PATIENCE = 500;
 
 /** Dialogs that the back key closes even before the player is in the game. */
@@ -67,8 +67,8 @@ export function handleBack() {
     SdkPlatform.instance.sendMessageToPlatform({ type: 'SDK_BACK_ACTION' });
   } else if (String(GameConfig.gameConfig().channelJsonConfigs?.isPopUpExit ?? 0) !== '1') {
     const fields = { content: Lang.p10, confirmCallback: () => leave('noexit---logout') };
-    // If the open screen is in the layer `Top`, the question is shown in that layer, too. Otherwise, the screen would
-    // cover the question.
+    // If the open screen is in the layer `Top`, the question is shown in `Top`, too. In a lower layer, it would be
+    // hidden behind the screen.
     UIHelper.showGameTipsDialog(fields, top?.getLayerType() === ELayerType.Top);
   }
 }

@@ -6,7 +6,8 @@ import { ViewMgr } from '../mg/view/common/ViewMgr';
 import { GmMemoryView, openMemoryView, sweepAssets } from './GmMemoryView';
 
 /**
- * How often F4 and F6 were pressed in total. After an odd number, F4 shows the frame rate and F6 logs the files in use.
+ * How often F4 or F6 was pressed. If the new number is odd, F4 shows the frame rate and F6 logs the files in use. If it
+ * is even, F4 hides the frame rate and F6 frees unused files.
  */
 let presses = 0;
 let frameTimes: Label | null = null;

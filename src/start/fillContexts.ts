@@ -18,7 +18,7 @@ import { netContext } from '../runtime/net/netContext';
 import { SdkPlatform } from '../sdk/SdkPlatform';
 
 const account = () => AccountManager.ins().getAccountInfo();
-/** Last id that was returned for a closed screen. Closed screens get negative ids; open screens have positive ones. */
+/** Last id that `screenId` returned for a screen that isn't open. Such ids are negative, so no open screen has them. */
 let spareIds = 0;
 /**
  * If a request is sent within this many milliseconds after a tap, the client assumes that the player waits for the

@@ -5,7 +5,10 @@ import { type Modules, takeClasses } from './takeClasses';
 
 let loading: Promise<void> | null = null;
 
-/** Classes of all features. Only filled in the mini-game, by its second script package. */
+/**
+ * Classes of all features. Stays empty in web pages. If the client runs as a mini-game inside a host app, the
+ * mini-game's second script package fills it.
+ */
 export const featurePackage: { featureClasses: Modules } = { featureClasses: {} };
 
 /** Resolves when all features are loaded and registered. If this fails, the next call tries again. */

@@ -3,7 +3,7 @@ import { renewScripts } from '../runtime/boot/renewScripts';
 import { loadChannelScripts } from './channelScripts';
 import { openPage } from './openPage';
 
-/** Milliseconds until this script opens the stage. If the client loads faster, the client opens the stage itself. */
+/** Milliseconds until this script opens the stage, unless the client has already opened it. */
 const NEAR = 50;
 
 // The installed app reads this value.

@@ -21,7 +21,8 @@ const silence: Answer = () => new Promise((_, reject) => timer.once(20_000, {}, 
 const refusal: Answer = (url) => (/\.(ani|atlas|sk)$/.test(url) ? lost() : undefined);
 
 /**
- * Makes requests for files fail. The function `how` decides for each file. The list of files still contains them all.
+ * Makes requests for files fail, as `how` decides for each file. The list of existing files still contains them all, so
+ * that the client does request them.
  */
 function breakFiles(how: Answer) {
   trouble = how;

@@ -22,7 +22,7 @@ function pairs(form: RegExp): [owner: string, operation: string][] {
   return [...new Set(found)].map((pair) => pair.split('.') as [string, string]);
 }
 
-/** Returns true if the class has this method or property. Properties can be read by name, too. */
+/** Returns true if `owner` has this method or property. `callByName` can also read properties. */
 const has = (owner: any, operation: string) => !!owner && operation in owner;
 
 describe('all methods that are called by name exist', () => {

@@ -19,8 +19,8 @@ import { game } from '../testing/game';
  */
 const OFTEN = 7_654_321;
 /**
- * Until midnight, the server reports `OFTEN` for every count. A number this close to `OFTEN`, or to `-OFTEN` (a limit
- * minus the count), is from before midnight.
+ * `OFTEN` marks counts from before midnight. Some proxies store a limit minus the count, so a number this close to
+ * `-OFTEN` is also from before midnight.
  */
 const NEAR = 1000;
 
@@ -31,7 +31,10 @@ const kept: Record<string, string> = {
     'shops with changing items are requested when the player opens them',
 };
 
-/** Returns the paths of all fields in a value that contain a number close to `OFTEN` or `-OFTEN`. */
+/**
+ * Returns the paths of all fields in `value` that contain a count from before midnight. Such numbers are close to
+ * `OFTEN` or `-OFTEN`.
+ */
 function countsIn(value: unknown, path: string, seen = new Set<unknown>()): string[] {
   if (typeof value === 'number' || typeof value === 'bigint')
     return Math.abs(Math.abs(Number(value)) - OFTEN) < NEAR ? [path] : [];

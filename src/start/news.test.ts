@@ -45,7 +45,10 @@ const tables = [CmdCode, MGNotifyName, DynamicActivityNames, NotifyName].flatMap
  * names.
  */
 const nameOf = new Map(tables.map(([name, value]) => [value as string, name]));
-/** Matches a constant such as `NotifyName.GuideInit`, or its name alone, in a list or after an equals sign. */
+/**
+ * Matches names of notifications: `NotifyName.GuideInit` anywhere, but `GuideInit` alone only as an argument, in an
+ * array or after an equals sign.
+ */
 const mention = new RegExp(
   `(?:\\b\\w*(?:Names?|Code)\\.|[(,[]\\s*'?|= ')(${[...new Set(nameOf.values())].join('|')})\\b`,
   'g',
@@ -99,8 +102,8 @@ function mayTell(call: string, isQuoted: boolean) {
 }
 
 /**
- * Returns true if the name of a notification is stored in a variable or an object, so that it may be sent later. Ignores
- * startup requests.
+ * Returns true if the code before a notification's name stores the name in a variable or an object, so that it may be
+ * sent later. The field `cmdCode` doesn't count, because it contains the code of a request.
  */
 const isKept = (before: string) => /= '?$|\? $| : $|(?<!cmdCode): $/.test(before);
 

@@ -65,7 +65,8 @@ export function takeClasses(modules: Modules) {
 }
 
 /**
- * Reports that two classes have the same name. Only one of them can be found, so tests fail, but players can continue.
+ * Reports that two classes have the same name, because only one of them can be found by this name. The report makes
+ * tests fail, but players can continue.
  */
 function reportDouble(name: string) {
   reportLater(new Error(`two classes are called ${name}`));

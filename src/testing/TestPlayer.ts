@@ -25,7 +25,7 @@ import { findControl, isShown, type Place, rowOf, showsBadge, textOf } from './c
 const FRAME = 20;
 /** Maximum number of frames in one call of `wait`. If the time is long, each frame takes longer. */
 const MOST_FRAMES = 1000;
-/** Number of turns of Node's event loop in which the server always answers, unless the connection is broken. */
+/** If the server hasn't answered after this many turns of Node's event loop, the connection is broken. */
 const AT_ONCE = 100;
 /** Milliseconds to wait after a tap. By then, dialogs have opened or closed, and tips are still visible. */
 const PACE = 400;
@@ -214,8 +214,8 @@ async function settled() {
 }
 
 /**
- * Waits until the server has answered all requests. If this takes long, the connection is broken, and time has to pass
- * before the requests fail.
+ * Waits until no request is waiting for its reply. If the server doesn't answer because the connection is broken, moves
+ * the clock forward until the client has reconnected or given up.
  */
 async function answered() {
   for (let turns = 0; SocketClient.it.isWaiting; turns++) {

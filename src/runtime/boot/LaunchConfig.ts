@@ -123,7 +123,7 @@ export class LaunchConfig {
     deviceInfo.device_id = id;
   }
 
-  /** Address of the platform's configuration. */
+  /** Address of the settings file for `channelId`, the website or app store that offers the game. */
   static get gameConfigUrl() {
     const { verType, channelId } = LaunchConfig.url;
     const { internal, test, release } = settings.hosts;

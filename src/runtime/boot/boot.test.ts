@@ -1,4 +1,4 @@
-/** Tests the settings that the client takes from the web page's address and from the platform's configuration. */
+/** Tests the settings that the client reads from the web page's address and from a settings file on the server. */
 import { beforeEach, describe, expect, it } from 'vitest';
 import { eWebsiteType } from '../../core/defs/eWebsiteType';
 import { Global } from '../../core/defs/Global';

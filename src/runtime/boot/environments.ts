@@ -5,7 +5,7 @@ import { settings } from './settings';
 
 const { packages } = settings;
 
-/** Folders on the server with the platforms' configurations. Each package has a file there. */
+/** Folders with settings files on the server. Each file is for one package (variant of the client). */
 const configFolder = {
   internal: '/infocenter/static3/qo/upgrade/json/1/',
   main: '/infocenter/static3/qo_ej/upgrade/json/main/',
@@ -31,7 +31,7 @@ export interface Environment {
   flume?: string;
   /** True if there is a second log server, for when the first one fails. */
   flumeBackup?: boolean;
-  /** True if players can pay through the partner app. */
+  /** True if players can pay in the app of a partner company. */
   partnerPay?: boolean;
 }
 

@@ -8,7 +8,7 @@ import { eWebsiteType } from '../../core/defs/eWebsiteType';
 const SANDBOX = '/api';
 
 export interface HostSettings {
-  /** Server with the configurations of the platforms. */
+  /** Server with a settings file for each platform (website or app store that offers the game). */
   config: string;
   /** Server that assigns players to the groups of A/B tests. */
   abTest: string;
@@ -63,8 +63,8 @@ export const settings = {
     hongKong: sandboxHosts,
   } satisfies Record<string, HostSettings>,
   /**
-   * Parts of the web page's address, without its parameters, that identify the deployment. If several match, the last
-   * one counts.
+   * Deployments, each with texts that identify it in the web page's address. The address's parameters are ignored. If
+   * several deployments match, the last one counts.
    */
   markers: [
     [eWebsiteType.internal, ['//192.168.', '//innerdev.', '//localhost']],
@@ -114,8 +114,8 @@ export const settings = {
   chatReport: { url: '', appId: '' },
 
   /**
-   * Ids that the platforms have given to this client. Keys aren't stored here: they are environment variables of the
-   * build.
+   * Ids and keys with which the client identifies itself to each platform's SDK. The build reads the keys from
+   * environment variables, so that they aren't in the source code.
    */
   channels: {
     h5: { appId: 100001, appkey: import.meta.env?.VITE_H5_APP_KEY ?? '' },

@@ -75,8 +75,8 @@ export class LogEvent {
   }
 
   /**
-   * Logs that the game was opened, that the player has changed the account or the server, or that the client
-   * reconnected.
+   * Logs that the game was opened. Also called when the player has changed the account or server, and when the client
+   * has reconnected.
    */
   static deviceActivation() {
     GameConfig.getGameUrl();

@@ -124,7 +124,7 @@ export function openEventFields(event: ClientEvent) {
   };
 }
 
-/** Returns the first fields of log records about taps and errors. */
+/** Returns the fields that log records about taps and errors have in common. */
 export function templateFields() {
   const { deviceId, ip } = LogEvent.getDeviceParams();
   const { model, manufacturer, os_version, resolution } = LaunchConfig.url.deviceInfo ?? {};

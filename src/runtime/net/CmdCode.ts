@@ -1,6 +1,6 @@
 /**
- * Codes of all commands that the client and the game server exchange. Inside the client, a notification about a command
- * has the command's code as its name.
+ * Codes of all commands that the client and the game server exchange. Many codes are also names of notifications inside
+ * the client: for example, `PlayerRename` tells screens that the player has a new name.
  */
 export const CmdCode = {
   PlayerReg: '1000',

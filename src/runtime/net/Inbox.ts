@@ -7,16 +7,16 @@ import { clock, reportLater } from '../../engine';
 /** Handles one event. Returns true if a promise was settled: its awaiting code must run before the next event. */
 export type Arrival = () => unknown;
 
-/** Length of a period in milliseconds, about one frame. `SHARE` limits how much of it is spent on events. */
+/** Approximate length of a frame in milliseconds. Events may use only `SHARE` milliseconds of each frame. */
 const WINDOW = 16;
-/** Maximum number of milliseconds for events in each period. The rest is left for drawing. */
+/** Maximum number of milliseconds in each frame for handling events. The rest of the frame is left for drawing. */
 const SHARE = 6;
 
 export class Inbox {
   private waiting: Arrival[] = [];
   private next = 0;
   private isWorking = false;
-  /** Identifies the current pause between two groups of events, so that the timers of earlier pauses do nothing. */
+  /** Token of the current pause in handling events. Timers with the token of an earlier pause do nothing. */
   private pause: object | undefined;
   private windowStart = 0;
   private spent = 0;

@@ -99,7 +99,10 @@ export class SocketClient extends EventDispatcher {
 
   // ---- pushes, requests, connecting and disconnecting
 
-  /** Calls the handler for each push of a command, including pushes that come with a reply. */
+  /**
+   * Calls the handler whenever the server sends this command without a request, even if it is attached to another
+   * message.
+   */
   override on<C extends keyof PushTypes>(cmdCode: C, caller: unknown, handler: (push: PushTypes[C]) => unknown): this {
     return super.on(cmdCode, caller, handler);
   }
@@ -141,15 +144,15 @@ export class SocketClient extends EventDispatcher {
       this._resolveFn = resolve;
       this._rejectFn = reject;
       this.address = `${scheme()}://${hostName}:${port}/server`;
-      // The time limit starts here, not in `reconnect`, because a hidden web page only gets here when the player
-      // returns to it.
+      // While the web page is hidden, the client doesn't call `connect`. So the time limit for reconnecting starts
+      // here: it would run out too early if it started in `reconnect`.
       if (this._reconnectCount === 1) timer.once(this._fairTime, this, this.onReconnectFail);
       NetLog.debug(`Socket开始连接: ${this.address}`);
       this._socket.connect(this.address);
     });
   }
 
-  /** Reconnects if the server no longer answers, although the connection seems to be open. */
+  /** Closes the connection and reconnects. Called when the server no longer answers on an open connection. */
   renew() {
     this._socket.drop();
     this.onClose();

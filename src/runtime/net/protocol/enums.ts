@@ -473,7 +473,7 @@ export enum CmdBuildingStarNewPKResult {
   TYPE_PK_DRAW = 3,
 }
 
-/** What players can buy for a battle pass. */
+/** Upgrades of a battle pass that players can buy. */
 export enum CmdEasyPassBuyType {
   EasyPassAdvancedType = 1,
 }

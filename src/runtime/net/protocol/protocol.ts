@@ -1,6 +1,6 @@
 /**
  * Encodes and decodes the messages between client and game server, by command code.
- * This code loads together with the features, because the login screen doesn't need it.
+ * This code loads after the login screen has opened, because the login screen doesn't need it.
  */
 import { create, type DescField, type DescMessage, fromBinary, type Message, toBinary } from '@bufbuild/protobuf';
 import { BinaryWriter, WireType } from '@bufbuild/protobuf/wire';
