@@ -7,8 +7,8 @@
 const SLACK = 4;
 
 /**
- * Returns a function to call at each screen refresh with the time in milliseconds. It returns true if a frame should be
- * drawn.
+ * Limits the frame rate. Call the returned function at each screen refresh, with the time in milliseconds. It returns
+ * true if a frame should be drawn.
  */
 export function framePace(framesPerSecond: number): (now: number) => boolean {
   const interval = 1000 / framesPerSecond;

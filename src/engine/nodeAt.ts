@@ -4,7 +4,7 @@ import type { Node } from './Node';
 import { StageBoundary } from './Pointer';
 
 class Probe extends StageBoundary {
-  /** The search for the node at a position skips this node and everything in it. */
+  /** Node that `hitTest` ignores, together with everything in it. */
   besides: Node | null = null;
 
   constructor() {

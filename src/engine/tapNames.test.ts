@@ -1,4 +1,4 @@
-/** Test of `showTapNames`, which shows the layout names of nodes while engineers edit layouts. */
+/** Test of `showTapNames`, which labels each node that accepts taps with the node's name in its layout. */
 import { expect, it } from 'vitest';
 import { Button } from './controls/Button';
 import { Node } from './Node';

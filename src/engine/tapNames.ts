@@ -1,4 +1,4 @@
-/** Shows the layout name of each node that accepts taps, to help engineers who edit layouts. */
+/** Labels each node that accepts taps with the node's name in its layout, to help engineers who edit layouts. */
 import { Node } from './Node';
 import { Label } from './text/Label';
 

@@ -558,7 +558,7 @@ function makeCell(source: CellSource): Node {
   return source.prototype instanceof Node ? new (source as new () => Node)() : (source as () => Node)();
 }
 
-/** Shows a cell's `selectBox` with the given image, or hides it if `look` is undefined. */
+/** Shows the picture `selectBox` of a cell in the state `look`, or hides the picture if `look` is undefined. */
 function lookOf(cell: Node, look: number | undefined) {
   const box = cell.getChildByName<Node & { index?: number }>('selectBox');
   if (!box) return;

@@ -37,7 +37,7 @@ function frames(count: number, ms = 16) {
   }
 }
 
-/** Presses the node at the position 100, 100, and then moves the finger to one of the given positions in each frame. */
+/** Presses the node at the position 100, 100. Then moves the finger through `points`, one point per frame. */
 function drag(node: Node, ...points: [x: number, y: number][]) {
   press(node, 100, 100);
   for (const [x, y] of points) {

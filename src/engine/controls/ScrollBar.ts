@@ -20,11 +20,11 @@ export interface Scrolled extends Node {
 }
 
 /**
- * How the content moves after the finger is lifted. Time constants in milliseconds: slowing down, slowing down past an
- * end, and springing back. Speeds in pixels per millisecond: the maximum, and the speed at which the content stops.
+ * How the content moves after a drag. Time constants in milliseconds: `free` to slow down, `beyond` to slow down past
+ * an end, `spring` to spring back. Pixels per millisecond: `maxSpeed`, and `still`, at which the content stops.
  */
 const glide = { free: 325, beyond: 30, spring: 90, maxSpeed: 6, still: 0.02 };
-/** Milliseconds before the release in which the finger's speed is measured. */
+/** When the finger is lifted, its speed is measured over this many milliseconds. */
 const speedWindow = 100;
 
 export class ScrollBar extends Node {
@@ -68,7 +68,7 @@ export class ScrollBar extends Node {
   }
 
   set skin(skin: string) {
-    // In layouts, a blank means that the skin doesn't change.
+    // In layouts, a single space as the skin means that the skin doesn't change.
     if (skin === ' ' || skin === this.skin || this.destroyed) return;
     this.face ??= this.addChild(new ScrollFace());
     this.face.skin = skin;

@@ -13,7 +13,10 @@ export interface Spot {
   y: number;
 }
 
-/** Layout pixels that a finger has to move before its direction decides which of several lists under it scrolls. */
+/**
+ * If several lists are under the finger, its direction decides which of them scrolls. The finger has to move this many
+ * layout pixels before its direction counts.
+ */
 const clearWay = 8;
 
 const drags = new Map<number, ScrollDrag>();

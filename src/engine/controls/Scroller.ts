@@ -6,8 +6,8 @@ import { Shape } from '../Shape';
 import type { ScrollBar, Scrolled } from './ScrollBar';
 
 /**
- * Layout pixels by which badges and glows may extend beyond the edges. Only applies to directions in which the content
- * doesn't scroll.
+ * Layout pixels by which badges and glows may extend beyond the visible area. Only applies to directions in which the
+ * content doesn't scroll.
  */
 const OVERHANG = 16;
 

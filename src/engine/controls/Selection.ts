@@ -4,7 +4,7 @@ import { type Callback, runCallback } from '../Handler';
 export class Selection {
   /** The selected index, or -1. */
   index = -1;
-  /** The index that was selected before the change. Set only while the handler runs. */
+  /** While `change` runs its handler, this is the index that was selected before. Otherwise undefined. */
   private formerly: number | undefined;
 
   /** Selects an index and runs the handler. If the handler restores the old index, the handler isn't called again. */

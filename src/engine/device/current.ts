@@ -1,6 +1,6 @@
 /**
- * Device functions that the client uses. They are those for web pages, unless the entry script calls `runOn` first. The
- * mini-game's build doesn't contain the code for web pages.
+ * Device functions that the client uses: those for web pages, or those that the mini-game's entry script passes to
+ * `runOn`. The mini-game's build doesn't contain the code for web pages.
  */
 import type { Device } from './Device';
 import { page } from './page';

@@ -9,8 +9,8 @@ import type { Device } from './Device';
 import { readPageSound } from './pageSounds';
 
 /**
- * If a font has no bold letters, Firefox makes wider ones itself, which would cut off long texts. It doesn't do this if
- * the font claims to include all weights.
+ * If a font has no bold letters, Firefox makes its own. They are wider, so long texts would be cut off. Firefox doesn't
+ * make them if the font claims to include all weights.
  */
 const fontTraits = /Firefox/.test(globalThis.navigator?.userAgent) ? { weight: '100 900' } : {};
 
@@ -98,8 +98,8 @@ export const page: Device = {
 };
 
 /**
- * Returns the canvas that index.html has already created, because its graphics context takes a moment to open. Ignores
- * the canvas if that context is lost.
+ * index.html creates a canvas early, because opening its graphics context takes a moment. Returns this canvas, unless
+ * its graphics context is lost.
  */
 function takeEarlyCanvas() {
   const page = globalThis as { earlyCanvas?: HTMLCanvasElement };

@@ -1,7 +1,4 @@
-/**
- * Classes that layouts can use. Controls of the engine are registered by type, classes of the game by the path of their
- * source file.
- */
+/** Classes that layouts can use. The key of a class is its name, such as "Button", or the path of its source file. */
 
 type AnyClass = new () => any;
 
@@ -11,7 +8,7 @@ export const classRegistry = {
   add(key: string, type: AnyClass) {
     classes.set(key, type);
   },
-  /** Returns the class with this name. A source path may end with ".ts" or ".js". */
+  /** Returns the class with this name or source path. The path may end with ".ts" or ".js". */
   get(key: string): AnyClass | undefined {
     return classes.get(key) ?? classes.get(key.replace(/\.(ts|js)$/, ''));
   },

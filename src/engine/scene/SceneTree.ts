@@ -1,4 +1,4 @@
-/** Stores the layouts of all screens. Each layout is a tree of nodes (`SceneTree`) that describe controls. */
+/** Layouts of all screens (`sceneMap`). A `SceneTree` is one node of a layout, together with the nodes in it. */
 export interface SceneTree {
   /** Type of the control, "Script" for a component, or "Part" for another layout that is embedded here. */
   type: string;
@@ -24,7 +24,7 @@ export interface SceneAnimationData {
 }
 
 const layouts = new Map<string, SceneTree>();
-/** Layouts in which the embedded layouts have already been inserted. */
+/** Layouts whose "Part" nodes have already been replaced with the layouts that they embed. */
 const whole = new WeakSet<SceneTree>();
 
 export const sceneMap = {
@@ -32,7 +32,7 @@ export const sceneMap = {
   add(scenes: Record<string, SceneTree>) {
     for (const path in scenes) layouts.set(path, scenes[path]);
   },
-  /** Returns the layout with this path. Inserts the layouts that it embeds. */
+  /** Returns the layout with this path. Replaces its "Part" nodes with the layouts that they embed. */
   get(path: string): SceneTree | undefined {
     const tree = layouts.get(path);
     if (tree && !whole.has(tree)) {
@@ -58,7 +58,7 @@ function embedParts(tree: SceneTree) {
 
 /**
  * Returns the layout that a "Part" node embeds. The node's properties override those of the embedded root, and the
- * node's children are added on top. `set` holds properties for other embedded nodes, by node name.
+ * node's children are added on top. `set` overrides properties of nodes in the embedded layout, by their names.
  */
 function partOf({ props = {}, child = [] }: SceneTree): SceneTree {
   const { scene, set = {}, ...own } = props;

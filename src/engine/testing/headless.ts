@@ -1,4 +1,4 @@
-/** Lets the engine run in Node.js, without a web page. Gives PixiJS canvases and pictures from a native library. */
+/** Lets the engine run in Node.js, without a web page. PixiJS gets its canvases and pictures from a native library. */
 import './globals';
 import { createCanvas, Image } from '@napi-rs/canvas';
 import { DOMAdapter } from 'pixi.js';

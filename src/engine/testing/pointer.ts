@@ -24,7 +24,7 @@ function send(type: string, x: number, y: number) {
   boundary.mapEvent(event);
 }
 
-/** Returns the position on the stage of a node's centre, or of the point `x`, `y` in the node. */
+/** Returns the stage position of a node's centre, or of the point `x`, `y` in the node. */
 export function pointOf(node: Node, x = node.width / 2, y = node.height / 2): Point {
   return node.toGlobal(new Point(x, y));
 }

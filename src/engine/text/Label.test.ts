@@ -13,7 +13,7 @@ import { loadBitmapFont } from './loadFont';
 import { RichText } from './RichText';
 
 const make = <T extends Label>(label: T, set: Partial<T>) => Object.assign(label, set);
-/** Returns the text of each line on the screen. */
+/** Returns the lines into which a label has broken its text. */
 const linesOf = (label: Label) =>
   (label as unknown as { layout: { lines: { pieces: { text: string }[] }[] } }).layout.lines.map((line) =>
     line.pieces.map((piece) => piece.text).join(''),

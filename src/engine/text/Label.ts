@@ -9,7 +9,7 @@ import { type MarkupBlock, type MarkupRun, readMarkup } from './markup';
 import type { InlineImage, TextBlock, TextRun } from './TextLayout';
 import { TextNode } from './TextNode';
 
-/** Texts that labels replace, with their replacements. Only replaces a label's whole text, never a part of it. */
+/** If the whole text of a label is a key in this map, the label shows the value instead. */
 export const textSubstitutes = new Map<string, string>();
 
 /** Assumed height of a picture whose file hasn't loaded yet, in layout pixels. */

@@ -21,8 +21,8 @@ const keyboards: Record<InputType, string> = {
 };
 
 /**
- * Height of the area below the field that the keyboard must not cover, in layout pixels. Buttons beside the field may
- * extend into this area.
+ * The keyboard must cover neither the field nor this many layout pixels below it, because buttons beside the field may
+ * extend into that area.
  */
 const AIR = 30;
 
@@ -135,7 +135,8 @@ export class PageField implements Keyboard {
   }
 
   /**
-   * Moves the HTML field to the field on the stage. Runs in every frame, because that field may be moving or scrolling.
+   * Moves the HTML field to the field on the stage. Runs in every frame, because the field on the stage may be moving
+   * or scrolling.
    */
   private place() {
     const { input, canvas, matrix } = this;

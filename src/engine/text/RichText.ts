@@ -1,4 +1,4 @@
-/** Text with markup that wraps its lines at its width. */
+/** Control that shows text with markup. Wraps lines that are wider than the control. */
 import { Label } from './Label';
 import type { TextNode } from './TextNode';
 

@@ -74,7 +74,7 @@ it("doesn't draw text over its padding, even if the text is too long for the fie
   const { input } = field({ padding: '0,60,0,20', fontSize: 20 });
   type(input, '说点什么'.repeat(10));
   const [{ x, width }] = input.textNode.parts();
-  // The outline of the letters may extend into the padding.
+  // Because of the padding, the letters have to be between 20 and 140. Their outlines may extend a little further.
   expect(x).toBeGreaterThan(10);
   expect(x + width).toBeLessThan(150);
 });

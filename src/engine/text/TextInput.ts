@@ -41,7 +41,10 @@ export class TextInput extends Image {
   declare valign: VAlign;
   declare padding: string;
 
-  /** Draws the text. `PageField` copies its font and colour. */
+  /**
+   * Draws the text. While the player types in a web page, an HTML field (`PageField`) with the same font and colour
+   * takes its place.
+   */
   readonly textNode = new Label();
   /** How many letters the player may type. 0 means no limit. */
   maxChars = 0;

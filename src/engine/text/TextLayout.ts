@@ -111,8 +111,8 @@ function toLine(pieces: Piece[], look: TextLook): Line {
 }
 
 /**
- * Returns how far a part of the text extends above and below the baseline. Except for bitmap fonts, this depends only
- * on the font size, so that lines don't move when a font loads.
+ * Returns how far a part of the text extends above and below the baseline. For vector fonts, this depends only on the
+ * font size, so that lines don't move when a font loads.
  */
 function extent({ look, image }: TextRun): [number, number] {
   const height = image ? image.height : heightOf(look);
@@ -180,7 +180,7 @@ function wrap(runs: TextRun[], room: number): Piece[][] {
   );
   const lines: Piece[][] = [];
   let start = 0;
-  // Index of the last letter before which the line may be broken.
+  // Last possible line break so far: index of the letter that would begin the next line.
   let rest = 0;
   let width = 0;
   for (let i = 0; i < all.length; i++) {

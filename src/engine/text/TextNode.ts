@@ -413,7 +413,8 @@ export abstract class TextNode extends Node {
     const last = lines[lines.length - 1];
     const box = { x: left - reach, y: lines[0].y - reach, right: right + reach, bottom: last.y + last.height + reach };
     if (this.clips) {
-      // Only outlines may extend into the padding. Letters may not, because other controls may be there.
+      // Cuts off the text at the padding, because other controls may lie over the padding. `reach` leaves room for the
+      // outlines of letters at the edge.
       const [top, right, bottom, left] = this.edge.map((side) => Math.max(0, side - reach));
       box.x = Math.max(box.x, left - x);
       box.y = Math.max(box.y, top - y);
@@ -448,7 +449,8 @@ function beginning(lines: Line[], count: number): Line[] {
 }
 
 /**
- * Returns true if a paragraph may be cut off and end with dots: it contains no picture, and doesn't end with a number.
+ * Returns true if a paragraph may be cut off and end with dots: it contains no picture, and no digit among its last six
+ * characters.
  */
 const isWords = ({ runs }: TextBlock) =>
   runs.every(({ image }) => !image) && !/\d\D{0,5}$/.test(runs.map(({ text }) => text).join(''));

@@ -30,7 +30,7 @@ interface Painted {
   users: number;
 }
 
-/** Rectangles that a node draws on a renderer. Each contains a part of the node's text. */
+/** Rectangles with which a renderer shows a node's text. Each rectangle contains a part of the text. */
 class Quads {
   quads: BatchableSprite[] = [];
   keys: string[] = [];
@@ -44,7 +44,7 @@ class Quads {
   }
 }
 
-/** Instruction that uploads newly painted texts to the graphics card. It runs before these texts are drawn. */
+/** Instruction that copies newly painted texts from the canvas to the graphics card, which then draws them. */
 const UPLOAD = { renderPipeId: 'textLines' } as Instruction;
 
 type Drawn = TextNode & { _gpuData: Record<number, Quads | null> };
@@ -111,7 +111,10 @@ export class TextPipe {
     for (const quad of drawn.quads) this.renderer.renderPipes.batch.addToBatch(quad, instructions);
   }
 
-  /** Runs the `UPLOAD` instruction. All texts of this frame have already been painted. */
+  /**
+   * PixiJS calls this when it reaches the `UPLOAD` instruction. All texts of the frame have been painted by then, so a
+   * single upload to the graphics card is enough.
+   */
   execute() {
     this.sheet?.upload();
   }
@@ -144,7 +147,7 @@ export class TextPipe {
     drawn.sharpness = sharpness;
     drawn.fonts = fontsVersion;
     drawn.keys = [];
-    // First release the textures that only this text uses, so that the new text can reuse them.
+    // First release the textures that only the old content of `text` needed, so that its new content can reuse them.
     const alone = old.filter(
       (key) => this.painted.get(key)?.users === 1 && !parts.some((part) => keyOf(part, sharpness) === key),
     );

@@ -25,7 +25,7 @@ export class TextSheet {
   private readonly pooled = CanvasPool.getOptimalCanvasAndContext(WIDTH, HEIGHT);
   private readonly whole: Texture;
   private isOpen = true;
-  /** Number of texts on the sheet that are still in use. */
+  /** Number of texts on this sheet that nodes still use. */
   private users = 0;
   private x = 0;
   private y = 0;
@@ -82,8 +82,8 @@ export class TextSheet {
   }
 
   /**
-   * Frees the texture of a text. When no text is left, an open sheet is cleared for new texts, and a closed one gives
-   * its texture back to the pool.
+   * Frees the texture of a text. When no text is left, the sheet is cleared for new texts. After `close`, the sheet
+   * gives its own texture back to the pool instead.
    */
   release(texture: Texture) {
     texture.destroy();
@@ -104,7 +104,7 @@ export class TextSheet {
   }
 }
 
-/** Gives a texture back to its pool, without the canvas on which it was painted. */
+/** Removes the canvas from a texture, and gives the texture back to its pool. The canvas has a pool of its own. */
 export function returnTexture(texture: Texture) {
   Object.assign(texture.source, { resource: null, uploadMethodId: 'unknown', alphaMode: 'no-premultiply-alpha' });
   TexturePool.returnTexture(texture);

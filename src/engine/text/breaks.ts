@@ -17,8 +17,8 @@ export function letters(text: string): string[] {
 }
 
 /**
- * Recognises a combined emoji as one letter. Not created before a text needs it, because creating it takes as long as
- * starting all other scripts.
+ * Recognises a combined emoji as one letter. Created only when a text needs it, because creating it takes as long as
+ * running all of the client's scripts at startup.
  */
 let segmenter: Intl.Segmenter | undefined;
 

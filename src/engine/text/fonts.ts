@@ -4,7 +4,7 @@ import { type BitmapFontData, bitmapFontTextParser, DOMAdapter, type Texture } f
 /** Default font, size and colour of texts. */
 export const textDefaults = { font: 'sans-serif', fontSize: 20, color: '#000000' };
 
-/** Family names under which the device knows the fonts, by the font names in layouts and code. */
+/** Maps the name of a font in layouts and code to the font's family name on the device. */
 export const fontFamilies = new Map<string, string>();
 
 /** Font, size, colours and other style of a text, or of a part of it. */
@@ -76,7 +76,7 @@ let listening = false;
 export let fontsVersion = 0;
 const listeners = new Set<() => void>();
 
-/** Call this when a font has loaded that texts may already use. */
+/** Call this when a font has loaded. Updates the texts that were shown in a substitute font until then. */
 export function fontsChanged() {
   fontsVersion++;
   widths = new Map();
@@ -101,8 +101,8 @@ export function measure(text: string, look: TextLook): number {
 }
 
 /**
- * Measures text without Chinese characters. Remembers the result, because many texts contain the same numbers and
- * words.
+ * Measures a text that contains no Chinese characters. Remembers the result, because many texts contain the same
+ * numbers and words.
  */
 function measureNarrow(text: string, font: string): number {
   let known = widths.get(font);

@@ -1,4 +1,7 @@
-/** Reads markup in texts, such as `<font>` and `<b>`. Doesn't use the browser's HTML parser. */
+/**
+ * Reads markup in texts, such as `<font>` and `<b>`. Has to work without a web page, so it doesn't use the browser's
+ * HTML parser.
+ */
 import type { TextLook } from './fonts';
 import type { Align, InlineImage } from './TextLayout';
 
@@ -27,7 +30,7 @@ interface Element {
 const tags = /<!--[\s\S]*?-->|<(\/?)([a-z][a-z\d]*)((?:"[^"]*"|'[^']*'|[^<>"'])*)>/gi;
 const attributes = /([\w-]+)\s*=\s*(?:"([^"]*)"|'([^']*)'|([^\s"'>]+))/g;
 const blockTags = /^(div|p|li|tr|h[1-6])$/;
-/** Finds known tags that are incomplete. Only applied to the text between complete tags. */
+/** Matches the beginning of a known tag. Complete tags are taken out first, so each match is an incomplete tag. */
 const ownTags = /<\/?(font|span|b|strong|i|em|u|br|img|a|div|p)\b/i;
 
 const looks: Record<string, Partial<TextLook>> = {

@@ -1,6 +1,6 @@
 /**
- * Tests typing when the client runs as a mini-game. While the player is still composing a word, for example in Chinese,
- * the host app doesn't report it until the keyboard closes.
+ * Tests typing when the client runs as a mini-game inside a host app. The host app reports an unfinished word, for
+ * example in Chinese, only when the keyboard closes.
  */
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { clock } from '../../Clock';

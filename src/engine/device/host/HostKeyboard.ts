@@ -58,8 +58,8 @@ export function afterLastWord(isPress: boolean, run: () => void) {
 function leaveField() {
   timer.clear(waiting, leaveField);
   const [press, ...rest] = waiting.splice(0);
-  // Handles the press before the field loses the focus, because losing it may change the screen. If the player has
-  // tapped the field itself, the end of the tap opens the keyboard again.
+  // Handles the press before the field loses the focus, because losing it may change the screen. The field loses the
+  // focus even if the player pressed this field. The end of the tap then opens the keyboard again.
   press?.();
   if (current) current.input.focus = false;
   for (const run of rest) run();
@@ -123,7 +123,7 @@ export class HostKeyboard implements Keyboard {
     if (!this.input.multiline) this.input.event(NodeEvent.Enter);
   }
 
-  /** Returns true if this is the text that the host app reported last, or the one that the client has set. */
+  /** Returns true if `value` is the text that the host app reported last, or the text that the client set last. */
   holds(value: string) {
     return value === this.told || value === this.line;
   }

@@ -27,7 +27,7 @@ class Utf8Encoder {
 
 /** How many character codes are converted to text in one call. A call with too many arguments would fail. */
 const PIECE = 8192;
-/** Lowest valid character code, by the number of bytes that follow the first one. */
+/** Lowest character codes that UTF-8 may write with 0, 1, 2 and 3 bytes after the first byte. */
 const smallest = [0, 0x80, 0x800, 0x10000];
 
 class Utf8Decoder {

@@ -56,8 +56,8 @@ class HostLink implements SocketLink {
     // Old host apps report a forbidden address only to this `fail` function, not with an error event.
     this.socket = host().connectSocket({ url, fail: (error) => this.fail(error) });
     this.socket.onOpen((event) => {
-      // Closes the socket if the client gave up while it was connecting, because the host app couldn't close it
-      // earlier.
+      // If the client gave up while the socket was connecting, close the socket now. The host app can close only open
+      // sockets.
       if (this.readyState === CLOSED) return this.socket.close({});
       this.readyState = OPEN;
       this.onopen?.(event);
