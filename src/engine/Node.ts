@@ -156,8 +156,8 @@ export class Node extends ViewContainer {
   protected sizeChanged() {
     if (this.destroyed || this.laying) return;
     this.laying = true;
-    // The distances from the parent's edges may change the size again. Apply them first, so that `onResize` runs only
-    // once, with the final size.
+    // The distances from the parent's edges may change the size. Apply them before `onResize`, so that it sees the
+    // final size, and again afterwards, in case `onResize` has changed the size, too.
     this.layoutSelf();
     this.applyAnchor();
     this.onViewUpdate();
@@ -513,8 +513,7 @@ export class Node extends ViewContainer {
   }
 
   private listen(event: string, a: any, b: any, once: boolean): this {
-    // Finds out which argument is the function. `a` can't tell, because an owner can be a class, which is also a
-    // function.
+    // Checks `b` to find out which argument is the function. `a` is also a function if the listener's owner is a class.
     const [fn, owner] = typeof b === 'function' ? [b, a] : [a, b ?? this];
     if (this.destroyed || this.listensFor(event, owner, fn)) return this;
     if (once) super.once(event, fn, owner);
@@ -678,8 +677,8 @@ export class Node extends ViewContainer {
   static grayLook: (node: Node, gray: boolean) => void = () => {};
 
   /**
-   * True if the node is drawn into a texture, which is updated only after changes. Use it for many nodes that seldom
-   * change.
+   * True if the node and its children are drawn into one texture, which is updated only after changes. Use this for a
+   * node with many children that seldom change.
    */
   get cached(): boolean {
     return this.isCachedAsTexture;

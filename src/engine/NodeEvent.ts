@@ -8,7 +8,7 @@ export const NodeEvent = {
   Move: 'pointermove',
   Over: 'pointerover',
   Out: 'pointerout',
-  /** The node was added to the stage (true) or removed from it (false). */
+  /** The node was added to the stage or removed from it. The argument is true if the node was added. */
   Staged: 'staged',
   /** The node is being destroyed. Its listeners are removed after this event. */
   Destroyed: 'destroyed',

@@ -31,7 +31,7 @@ export class StageBoundary extends EventBoundary {
   private readonly pressed = new Map<number, Press>();
   private released: unknown;
   private isRelease = false;
-  /** The press that belongs to the current release. Undefined during other events. */
+  /** While the player lifts a finger or releases the mouse button: the press that ends. Otherwise undefined. */
   private press: Press | undefined;
 
   constructor() {

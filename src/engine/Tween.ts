@@ -10,7 +10,7 @@ export interface TweenOptions {
   ease?: EaseName | EaseFunction;
   /** Milliseconds before the tween starts. */
   delay?: number;
-  /** Called each time the tween has changed its target. */
+  /** Called each time the tween has changed the properties of its object. */
   update?: Callback;
   /** Called at the end, but not if the tween is cleared. */
   complete?: Callback;

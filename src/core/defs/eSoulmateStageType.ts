@@ -1,4 +1,4 @@
-/** Types of stages in a soulmate's chapters. */
+/** Types of stages in the story chapters about a soulmate, a character whose affection the player wins. */
 export enum eSoulmateStageType {
   /** Stage with a story scene. */
   plot = 1,

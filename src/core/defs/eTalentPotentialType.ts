@@ -1,12 +1,15 @@
-/** Types of stars on a talent's star maps. A talent (staff member) grows stronger with each unlocked star. */
+/** Types of stars on the star maps of talents (staff members). Each unlocked star makes the talent stronger. */
 export enum eTalentPotentialType {
   /** Small star. */
   STAR = 1,
   /**
-   * Large star. Like a small star, it strengthens the talent (staff member), and it also increases their
-   * `qualification` (资质).
+   * Large star. Like a small star, it makes a talent (staff member) stronger. It also raises the talent's aptitude
+   * (`qualification`, 资质).
    */
   STARS = 2,
-  /** Last star on the star map of a talent (staff member). It has the same effect as a large star. */
+  /**
+   * Last star on the star map of a talent (staff member). Like a large star, it makes the talent stronger and raises
+   * the talent's aptitude.
+   */
   STAR_MAP = 3,
 }

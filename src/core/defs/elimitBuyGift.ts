@@ -1,4 +1,7 @@
-/** Where an activity's packs are sold: `BuyGift1` means the top-up screen, the others mean a separate dialog. */
+/**
+ * Where an activity sells its packs of items: `BuyGift1` means the top-up screen, all other values mean the activity's
+ * own dialog.
+ */
 export enum elimitBuyGift {
   BuyGift1 = 1,
   BuyGift2 = 2,

@@ -1,4 +1,4 @@
-/** Loads the sandbox's data tables in a test. The test can replace some of them. */
+/** Lets a test load the data tables of the local test server (`sandbox/`), and replace some of them. */
 import { singleTables, tables } from '../../../sandbox/tables';
 import { packFile } from '../../../sandbox/tables/pack';
 import { loader } from '../../engine';

@@ -187,7 +187,10 @@ export class CommonUtils {
   }
 }
 
-/** Shortens a number that is at least `tenThousandsFrom`. Cuts it after one decimal instead of rounding. */
+/**
+ * Shortens numbers from `tenThousandsFrom` on: 199999 gives "19.9万" (万 is 10,000). Further decimals are cut off, not
+ * rounded.
+ */
 function shorten(value: number, tenThousandsFrom: number) {
   if (value < tenThousandsFrom) return String(Math.floor(value));
   if (value > 1e8) return Math.floor(value / 1e7) / 10 + Lang.p94;

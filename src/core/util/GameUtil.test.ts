@@ -121,7 +121,7 @@ describe('shaking a node', () => {
     expect('shakeTL' in node).toBe(true);
     GameUtil.clearShake(node);
     run(160);
-    // `clearShake` hasn't stopped the animation of `alpha`, which has reached 0.
+    // `clearShake` stops only the shaking, so the animation of `alpha` has gone on to its end.
     expect([node.x, node.y, 'shakeTL' in node, node.alpha]).toEqual([10, 20, false, 0]);
   });
 });

@@ -53,8 +53,8 @@ export class GameUtil {
   }
 
   /**
-   * Returns the colour for the grade of a vehicle inscription. Grade 1 has the colour of quality 4, grade 2 that of
-   * quality 1, grade 3 that of quality 2, and so on.
+   * Returns the colour for the grade of a vehicle inscription. It is the colour of the quality one below the grade,
+   * for example quality 2 for grade 3. Grade 1 is an exception and has the colour of quality 4.
    */
   static getEchoOrderColor(order: number): string {
     return this.getOrderColor(order === 1 ? 4 : Math.min(order - 1, 5));

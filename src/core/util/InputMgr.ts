@@ -1,7 +1,6 @@
 /**
- * Checks texts that players type for forbidden words. The platform checks a text if it can; otherwise the client does
- * so with its own list. If the client runs as a mini-game inside a host app, the operator backend checks the text
- * first.
+ * Looks for forbidden words in texts that players type. If the client runs as a mini-game inside a host app, the
+ * operator backend checks the text first. Then the platform checks it, or the client itself if the platform can't.
  */
 import { timer } from '../../engine';
 import { host } from '../../framework/host';

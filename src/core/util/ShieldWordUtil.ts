@@ -1,6 +1,6 @@
 /**
- * Decodes the list of blocked words. Its file contains the words in scrambled form, so that nobody who opens the file
- * has to read them.
+ * Decodes the list of blocked words with `KEY`. The words are scrambled in their file, so that nobody who opens the
+ * file has to read them.
  */
 const KEY = 0x5a3c;
 

@@ -49,9 +49,9 @@ describe.each([
   it.each([
     // The clock of a device in New York skips an hour on this Sunday.
     ['2024-03-10T02:30:00', '2024-03-10T00:00:00', 7, '2024-03-04T00:00:00', '2024-03-11T00:00:00', 3],
-    // First second of a Monday.
+    // One second after midnight, on a Monday.
     ['2024-03-11T00:00:01', '2024-03-11T00:00:00', 1, '2024-03-11T00:00:00', '2024-03-18T00:00:00', 4],
-    // The clock of a device in London skips an hour at this moment.
+    // When it is 09:00 on the server, a device in London sets its clock forward from 01:00 to 02:00.
     ['2024-03-31T09:00:00', '2024-03-31T00:00:00', 7, '2024-03-25T00:00:00', '2024-04-01T00:00:00', 24],
     // Last second of a year.
     ['2024-12-31T23:59:59', '2024-12-31T00:00:00', 2, '2024-12-30T00:00:00', '2025-01-06T00:00:00', 299],

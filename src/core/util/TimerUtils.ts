@@ -145,8 +145,8 @@ export class TimerUtils {
   }
 
   /**
-   * Returns when the current round of a repeating activity ends. Rounds take `cycle` days, and the first one began on
-   * the day on which the server opened.
+   * Returns the time at which the current round of a repeating activity ends. Rounds take `cycle` days, and the first
+   * one began on the day on which the server opened.
    */
   static pollingDayEndTime(cycle: number = eActivityDays.seven) {
     const lastDay = Math.ceil(TimerUtils.distanceOpenServiceDay() / cycle) * cycle;
@@ -344,7 +344,7 @@ export class TimerUtils {
     return wall - zoneShift(wall);
   }
 
-  /** Parses a date that is written with dots, such as "2024.03.10 00:30:00". */
+  /** Does the same as `getTimeByStr`, which also reads dates with dots, such as "2024.03.10 00:30:00". */
   static getTimeByStr2(text: string | null | undefined) {
     return TimerUtils.getTimeByStr(text);
   }
@@ -354,8 +354,8 @@ export class TimerUtils {
   }
 
   /**
-   * Returns true if now is between `start` and `end`. If only one of them is given, returns true outside the period
-   * instead: after `end`, or before `start`.
+   * Returns true if now is between `start` and `end`. If only `end` is given, returns true after it. If only `start` is
+   * given, returns true before it.
    */
   static checkOverTime(start: string | null | undefined, end: string | null | undefined) {
     const now = TimerUtils.serverTime;

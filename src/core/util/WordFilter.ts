@@ -23,7 +23,8 @@ export class WordFilter {
   constructor(list: readonly string[]) {
     list.forEach((entry, order) => {
       const text = entry.toLowerCase();
-      // Skips empty words, and words that consist only of "*": they would match their own mask again and again.
+      // Skips empty words, and words that consist only of "*". Because `check` replaces blocked words with "*", it
+      // would find such a word again and again.
       if (ONLY_MASK.test(text)) return;
       const others = this.words.get(text[0]);
       if (others) others.push({ text, order });
@@ -31,9 +32,7 @@ export class WordFilter {
     });
   }
 
-  /**
-   * Masks each blocked word with "*". If a text contains a blocked word, all its other letters become lower case, too.
-   */
+  /** Masks each blocked word with "*". If the text contains a blocked word, the returned `msg` is in lower case. */
   check(text: string): TextCheck {
     // Texts with the code of an emoticon, such as #12#, aren't checked.
     if (EMOTICON.test(text)) return { result: true, msg: text };

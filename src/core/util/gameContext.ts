@@ -32,8 +32,8 @@ export interface AccountFacts {
  */
 export interface ChannelFacts {
   /**
-   * Checks a text that the player typed. The answer is JSON: `code` is 0 if the text passed, and `count` is the text to
-   * use. If `state` isn't 1, the client ignores the answer and checks the text itself.
+   * Checks a text that the player typed. The answer is JSON: `state` is 1 if the platform did check the text, `code` is
+   * 0 if the text passed, and `count`, despite its name, is the text to use.
    */
   checkUserInput?(text: string, source: string, callback: (answer: string) => void): void;
   sendMessageToPlatform?(message: object): unknown;
@@ -53,8 +53,8 @@ export interface GameContext {
   /** Returns the UI id of an open screen, found by its name or class. Returns a new id if the screen isn't open. */
   screenId(screen: unknown): number;
   /**
-   * URL at which the operator backend checks texts that players type when the client runs as a mini-game inside a host
-   * app. Empty if the backend doesn't check texts.
+   * URL at which the operator backend checks texts of players. Empty if the backend doesn't check them. Used only when
+   * the client runs as a mini-game inside a host app.
    */
   wordCheckUrl(): string;
   deviceId(): string;

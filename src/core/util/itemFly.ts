@@ -29,7 +29,7 @@ interface FlyItem {
   ): void;
 }
 
-/** Milliseconds between the starts of two flying numbers. */
+/** If several numbers fly across the screen, each starts this many milliseconds after the previous one. */
 const BATCH_GAP = 500;
 
 /**
@@ -59,7 +59,7 @@ export function showItemCountFlyEffect(
   item.fly(itemId, value, target, delay, glow);
 }
 
-/** Shows a change in an item's amount as a number that flies from `start` straight to the target, without a delay. */
+/** Shows a change in an item's amount as a number that flies straight from `start` to `target`. Ignores `_delay`. */
 export function customItemCountFlyEffect(
   itemId: number,
   value: number,

@@ -28,7 +28,7 @@ const years = [
   0x0b273, 0x06930, 0x07337, 0x06aa0, 0x0ad50, 0x14b55, 0x04b60, 0x0a570, 0x054e4, 0x0d160,
   0x0e968, 0x0d520, 0x0daa0, 0x16aa6, 0x056d0, 0x04ae0, 0x0a9d4, 0x0a2d0, 0x0d150, 0x0f252,
 ];
-/** First day of the first lunar year in the list, as days since 1970. */
+/** First day of the first lunar year in `years`, as days since 1970. */
 const FIRST_DAY = Date.UTC(1970, 1, 6) / 86_400_000;
 const months = '正二三四五六七八九十冬腊';
 const digits = '十一二三四五六七八九';

@@ -19,8 +19,8 @@ interface Tap {
   time: number;
   target: unknown;
   /**
-   * Names of the payments that this tap has made: the id of an item or offer, "money" for real money, or "question" if
-   * the tap only opened a dialog that asks before the payment.
+   * What this tap has paid with or bought: "money" for real money, or the id of an item or offer. "question" means that
+   * the tap hasn't paid yet, but has opened a dialog that asks first.
    */
   paid: Set<string>;
   /** True if `meansToPay` has refused a payment by this tap. */
@@ -45,8 +45,8 @@ stage.hooks.on(NodeEvent.Tap, Taps, () => {
   const { current, last } = taps;
   taps.current = null;
   if (!current || current.isRefused) return;
-  // A busy button may ignore the second of three quick taps. Treat that tap as if it had paid like the first one, so
-  // that the third tap may repeat the payment.
+  // In a series of quick taps, each tap may only repeat the payment of the previous one. If a busy button has ignored
+  // this tap, copy the previous tap's payment to it, so that the next tap may pay, too.
   if (!current.paid.size && isSecond(current, last) && last.target === current.target) current.paid = paidWith(last);
   taps.last = current;
 });
@@ -65,15 +65,15 @@ export function firstHalfOf(press: PointerEvent) {
 
 /**
  * Call this when a screen closes. It keeps the second tap of a double tap from paying, because that tap may hit a
- * button that was hidden below the screen.
+ * button that the closed screen had covered.
  */
 export function forgetPaid() {
   single(Taps).closedAt = clock.now();
 }
 
 /**
- * Call this before each payment. Returns false if the tap mustn't pay: the second tap of a double tap may only repeat
- * the payment of the first. `by` is what the player pays with, and the offer's id if a tap can change the offer.
+ * Call this before each payment. Returns false for the second tap of a double tap, unless the first tap made the same
+ * payment. `by` identifies the payment, for example by the id of the offer or of the item to pay with.
  */
 export function meansToPay(...by: (number | 'money' | 'question' | `${number}*${number}`)[]) {
   const means = by.join();

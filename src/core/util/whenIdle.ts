@@ -1,6 +1,6 @@
 /**
- * Runs a task that isn't urgent when the browser is idle, but at most a second later. If the browser can't tell when it
- * is idle, runs the task immediately.
+ * Waits until the browser is idle, but at most a second, and then runs a task that isn't urgent. If the browser can't
+ * tell when it is idle, runs the task immediately.
  */
 import { Second } from '../defs/Constants';
 

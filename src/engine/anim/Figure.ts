@@ -176,8 +176,8 @@ function curveOf({ tweenEasing, curve }: TimedFrame): Curve {
 }
 
 /**
- * Changes the angles so that each bone turns the shorter way, unless the previous frame sets `clockwise`: 1 turns
- * clockwise, -1 anticlockwise, and 2 adds a full turn.
+ * Changes the angles so that each bone turns the shorter way, unless the previous frame sets `clockwise`: 1 means
+ * clockwise, and -1 anticlockwise. 2 and -2 mean the same, but with one more full turn.
  */
 function shortWays<F extends { rotate?: number; clockwise?: number }>(frames: F[] | undefined): F[] | undefined {
   let last = 0;

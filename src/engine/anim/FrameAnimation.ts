@@ -44,8 +44,8 @@ export class FrameAnimation extends FrameStrip {
   }
 
   /**
-   * Loads another ".ani" file. `atlas` is the path of the atlas with its pictures, needed only if `loader.atlasConfig`
-   * doesn't list them.
+   * Loads another ".ani" file. `atlas` is the path of the atlas that contains the animation's pictures. It isn't needed
+   * if `loader.atlasConfig` lists these pictures.
    */
   load(path: string, atlas = '', loaded?: Callback): this {
     if (this.destroyed) return this;
@@ -80,7 +80,7 @@ export class FrameAnimation extends FrameStrip {
     if (data.origin) this.pivot.set(...data.origin);
     if (!this.loopAsked) this.loop = data.loop ?? true;
     this.setFrames(textures);
-    // The end was already reported because the connection was down, so show the last frame.
+    // The pictures arrived too late: the end of the animation was already reported. So show the last frame.
     if (isOver) this.index = this.total - 1;
     this.event(NodeEvent.Loaded, this);
     runCallback(loaded, this);

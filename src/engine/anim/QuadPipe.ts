@@ -1,4 +1,7 @@
-/** Extension of PixiJS that draws nodes made of many textured rectangles, such as skeletons and picture digits. */
+/**
+ * Extension of PixiJS that draws nodes made of many textured rectangles, such as skeletons or numbers whose digits
+ * are small pictures.
+ */
 import {
   type Batch,
   type Batcher,
@@ -22,7 +25,7 @@ export class Quad implements DefaultBatchableQuadElement {
   tint: readonly number[] = [1, 1, 1, 1];
   additive = false;
 
-  // Fields that PixiJS reads and writes when it combines rectangles into one draw call.
+  // Fields that PixiJS needs to combine rectangles into one draw call.
   readonly batcherName = 'default';
   readonly topology = 'triangle-list';
   readonly packAsQuad = true;

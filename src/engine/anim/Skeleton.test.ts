@@ -17,7 +17,7 @@ const atlas = (...names: string[]) => [
 ];
 
 /**
- * Content of a skeleton file, which is a character with moving parts. In 10 frames, the body turns by 90° and the hand
+ * Test character with moving parts, in the format of skeleton files. In 10 frames, the body turns by 90° and the hand
  * changes from a fist to an open palm.
  */
 const figure: RawSkeleton = {

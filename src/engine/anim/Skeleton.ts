@@ -13,7 +13,7 @@ import { Quad } from './QuadPipe';
 import type { SkeletonTemplate } from './SkeletonTemplate';
 import { skeletonCache } from './skeletonCache';
 
-/** Current pictures of one slot. A slot is a part of the skeleton that shows one picture at a time, such as a hand. */
+/** State of one slot. A slot is a part of the skeleton, such as a hand, that shows one picture at a time. */
 interface SlotState {
   quad: Quad | null;
   /** Picture chosen by code; null shows none. If undefined, the animation chooses the picture. */
@@ -203,8 +203,8 @@ export class Skeleton extends Node {
   // ---- slots, and parts from other files
 
   /**
-   * Makes a slot show its picture with this name, instead of the one that the animation chooses. If `name` is null, the
-   * slot shows nothing.
+   * A slot can have several pictures. Shows the one called `name`, instead of the one that the animation chooses. If
+   * `name` is null, the slot shows nothing.
    */
   setAttachment(slot: string, name: string | null) {
     const index = this.template?.figure.slotIndex(slot) ?? -1;
@@ -219,8 +219,8 @@ export class Skeleton extends Node {
   }
 
   /**
-   * Removes and adds parts from other files, such as clothes. Their pictures appear in the skeleton's slots of the same
-   * names. Resolves when all parts have loaded; files that can't be loaded are skipped.
+   * Adds parts from other files, such as clothes, and removes parts that were added before. Each picture of a part
+   * appears in the slot with the same name. Resolves when all parts have loaded; skips files that can't be loaded.
    */
   async changeParts(add: readonly string[], remove: readonly string[] = []): Promise<void> {
     for (const path of remove) this.removePart(path);

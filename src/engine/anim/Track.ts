@@ -4,8 +4,8 @@
  */
 
 /**
- * Easing between two keys: takes the elapsed part of the time, and returns the changed part of the values, both from 0
- * to 1. If null, the values stay the same until the next key.
+ * Easing between two keys. Takes how much of the time between them has passed, and returns how far the values have
+ * moved towards the next key, both from 0 to 1. If null, the values stay the same until the next key.
  */
 export type Curve = ((progress: number) => number) | null;
 
@@ -54,8 +54,8 @@ function mix(curve: (x: number) => number, share: number): Curve {
 }
 
 /**
- * Returns a curve from (0, 0) to (1, 1), made of Bézier curves. `points` lists x and y of each point except these two
- * ends: two control points for each Bézier curve, and the points where two of them meet.
+ * Returns a curve from (0, 0) to (1, 1), made of Bézier curves. `points` lists x and y of each Bézier curve's two
+ * control points and of its end point. The last end point, (1, 1), is left out.
  */
 export function bezier(points: readonly number[]): Curve {
   const all = [0, 0, ...points, 1, 1];

@@ -1,8 +1,8 @@
-/** Format of skeleton files: the fields of DragonBones 5 JSON that the client reads. */
+/** The types in this file describe skeleton files: the fields of DragonBones 5 JSON that the client reads. */
 export interface RawTransform {
   x?: number;
   y?: number;
-  /** Angles in degrees: `skX` turns the y axis, and `skY` turns the x axis. */
+  /** Angles in degrees. As is usual for skewing, `skX` turns the y axis, and `skY` turns the x axis. */
   skX?: number;
   skY?: number;
   scX?: number;
@@ -68,8 +68,8 @@ export interface RawAtlas {
     width: number;
     height: number;
     /**
-     * Size of the original picture if transparent margins were cut off, and position of its corner relative to the
-     * remaining part.
+     * Rectangle of the original picture, if its transparent margins were cut off. `frameX` and `frameY` are measured
+     * from the top left corner of the remaining picture.
      */
     frameX?: number;
     frameY?: number;

@@ -1,8 +1,8 @@
 /** Queue for downloads: limits how many run at once, starts the urgent ones first, and retries those that fail. */
 
 /**
- * Place of a file in the download queue. Files with the lowest `priority` start first. The priority may change while
- * the file waits.
+ * Place of a file in the download queue. Files with the smallest `priority` number are the most urgent and start first.
+ * The number may change while the file waits.
  */
 export interface Turn {
   priority: number;

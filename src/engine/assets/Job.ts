@@ -23,7 +23,7 @@ export class Job {
     this.hurry(priority);
   }
 
-  /** Reports the progress to all callers, from 0 to 1. */
+  /** Tells all `listeners` how much of the file has loaded, from 0 to 1. */
   report(part: number) {
     for (const listener of this.listeners) listener(part);
   }

@@ -13,13 +13,16 @@ const DOUBT = 1000;
 /** Priority of files that may be needed later. Checks of the connection ignore them, because nobody waits for them. */
 const LATER = 4;
 /**
- * Milliseconds between two checks of the connection. The connection counts as down only if two checks in a row find no
- * data, because one check may fall between two requests.
+ * Milliseconds between two checks of the connection. If no data has arrived for `SILENCE` milliseconds, a second check
+ * must confirm that the connection is down, because the first check may fall between two requests.
  */
 const LOOK = 100;
 
 export class Line {
-  /** Time when data last arrived for each file; minus infinity if its request has failed and will be repeated. */
+  /**
+   * Time when each file was requested, or when its latest data arrived. Minus infinity if the request has failed and
+   * will be repeated.
+   */
   private readonly files = new Map<Turn, number>();
   private isDoubtful = false;
 

@@ -100,7 +100,7 @@ describe('loading', () => {
     own.patience = 3;
     let isBroken = true;
     clock.hold();
-    // The connection works again after one attempt to load the files has failed, and before the next attempt.
+    // The connection comes back after 6 seconds. Until then, the loader requests the files again every 3 seconds.
     const back = clock.now() + 6000;
     own.renewVersions = async () => {
       isBroken = clock.now() < back;

@@ -21,7 +21,7 @@ export interface LoadOptions {
   progress?: Callback;
   /** If undefined, the file's extension decides. */
   type?: ResType;
-  /** 1 if the player is waiting for the file, 4 if it may be needed later. */
+  /** How soon the file is needed, from 1 (the player is waiting for it) to 4 (it may be needed later). */
   priority?: Priority;
   /** If false, `read` returns the content, but the loader doesn't keep it. */
   cache?: boolean;
@@ -97,7 +97,7 @@ export class Loader {
     return this.packedIn.get(path);
   }
 
-  /** Returns the paths of all loaded atlases that contain a picture. */
+  /** Returns the paths of all loaded atlases that contain the picture `url`. */
   getAltasByUrl(url: string): string[] {
     return [...this.atlases].filter(([, atlas]) => atlas.frames.includes(url)).map(([path]) => path);
   }
@@ -294,8 +294,8 @@ export class Loader {
       if (content !== null || turn.cancelled || !(path in this.versionOf)) return content;
       this.line.lose(turn);
       const mayWait = isLineBroken && breaks < this.patience;
-      // The connection was working before this attempt, so something on the device blocks this file, such as an ad
-      // blocker.
+      // This attempt failed although the connection was working just before it. So something on the device blocks the
+      // file, such as an ad blocker.
       if (mayWait && isLineUp) return null;
       if (!mayWait || breaks) {
         isLineUp = !!(await this.renewVersions?.());
@@ -326,8 +326,8 @@ export class Loader {
   }
 
   /**
-   * Returns true if the colours of a picture are already multiplied by alpha. Only skeleton textures are stored that
-   * way: those in the manifest, or all of them if the manifest lists none.
+   * Returns true if a picture's colours are already multiplied by alpha. This is the case only for skeleton textures.
+   * If the manifest lists any of them, it is the case only for the listed ones.
    */
   isMultiplied(path: string): boolean {
     return isSkeletonTexture(path) && (!this.skeletonsListed || path in this.versionOf);

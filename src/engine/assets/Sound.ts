@@ -78,7 +78,7 @@ class SoundPlayer {
     return [...this.channels.music.runs].at(-1)?.path;
   }
 
-  /** Plays an effect `count` times, or until it is stopped if `loop` is true. Returns null if effects are muted. */
+  /** Plays an effect `count` times, or endlessly if `loop` is true. Returns null if effects are muted. */
   playEffect(path: string, loop = false, count = 1): PlayingSound | null {
     return this.channels.effects.muted ? null : this.play('effects', path, loop, count);
   }

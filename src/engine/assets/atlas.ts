@@ -15,14 +15,15 @@ export interface AtlasData {
 
 /** A loaded atlas. */
 export interface Atlas {
-  /** Beginning that the paths of all frames share, such as "ui/dress/". */
+  /** Common prefix of all frame paths, such as "ui/dress/". */
   dir: string;
   frames: string[];
   pages: TextureSource[];
 }
 
 /**
- * Loads an atlas and adds its frames to the loader. Resolves to the description, or to null if a file can't be loaded.
+ * Loads an atlas and adds its frames to the loader. Resolves to the content of the atlas file, or to null if a file
+ * can't be loaded.
  */
 export async function loadAtlas(loader: Loader, path: string, job: Job): Promise<AtlasData | null> {
   const { versions } = loader;

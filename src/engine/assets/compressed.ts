@@ -18,7 +18,10 @@ const formatField = 28;
 const etc1 = 0x8d64;
 const etc2 = 0x9274;
 
-/** Returns the file to load for a ".png" page: the compressed one if it exists for this device. */
+/**
+ * Returns the path to load for an atlas picture: the compressed ".ktx" file if there is one for this device, otherwise
+ * the ".png" file.
+ */
 export function compressedPage(page: string, meta: CompressedPages, agent = globalThis.navigator?.userAgent ?? '') {
   const onAndroid = /android/i.test(agent) && meta.compressTextureAndroid;
   // Without ASTC, the textures for iOS are in the PVRTC format, which PixiJS can't read. The ".png" is loaded instead.

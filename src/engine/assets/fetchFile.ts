@@ -1,4 +1,4 @@
-/** Downloads files in a browser. */
+/** Functions that download files in a browser. `FileKind` is the type of content that they return. */
 export type FileKind = 'image' | 'json' | 'text' | 'buffer';
 
 /** Downloads one file. `heard` runs each time a part of the file has arrived. */
@@ -19,7 +19,10 @@ export const refusal = (status: number, url: string) =>
 /** Milliseconds without any data after which a request is given up. */
 const LONGEST_SILENCE = 20_000;
 
-/** Files that index.html requested before the scripts ran, by address. They resolve to null if they can't be loaded. */
+/**
+ * Files that index.html requested before the scripts ran. The keys are their addresses. Files that can't be loaded
+ * resolve to null.
+ */
 const page = globalThis as { earlyFiles?: Record<string, Promise<unknown>> };
 
 /**
@@ -50,8 +53,8 @@ function takeEarly(url: string) {
 }
 
 /**
- * Requests a file, and gives up if no more data arrives. Doesn't use `fetch`, because with `fetch` the client would
- * have to read each file as a stream to notice that, which is slow on cheap phones.
+ * Requests a file, and gives up if no more data arrives. Doesn't use `fetch`: to notice missing data, the client would
+ * have to read each file as a stream, which is slow on cheap phones.
  */
 function ask(url: string, answer: XMLHttpRequestResponseType, heard?: () => void): Promise<unknown> {
   return new Promise((resolve, reject) => {

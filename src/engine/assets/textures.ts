@@ -34,11 +34,14 @@ export function bytesOf({ resource, pixelWidth, pixelHeight, autoGenerateMipmaps
 
 /** Position and size of one frame in an atlas. */
 export interface AtlasFrame {
-  /** In pixels of the page. `idx` is the index of the page. */
+  /**
+   * Position and size of the frame on its page, in pixels. A page is one of the atlas's large pictures; `idx` is its
+   * index.
+   */
   frame: { x: number; y: number; w: number; h: number; idx?: number };
   /** Position of the frame in the original picture, whose empty margins were trimmed off. */
   spriteSourceSize?: { x: number; y: number };
-  /** Size of the original picture. */
+  /** Size of the original picture, including the empty margins that were trimmed off. */
   sourceSize?: { w: number; h: number };
 }
 

@@ -10,7 +10,8 @@ const waiting = new Set<TextureSource>();
 let upload: ((source: TextureSource) => void) | undefined;
 
 /**
- * Sets the function that uploads a picture to the graphics card. Until then, pictures are uploaded when they are drawn.
+ * Sets the function that uploads pictures to the graphics card ahead of time. Unless this function is set, pictures are
+ * uploaded when they are first drawn.
  */
 export function setUpload(run: (source: TextureSource) => void) {
   upload = run;

@@ -33,8 +33,8 @@ export class Button extends Image {
   // ---- states
 
   /**
-   * Number of looks in the picture, one below the other: 1 (normal), 2 (normal, pressed) or 3 (normal, mouse over it,
-   * pressed). A selected button looks pressed.
+   * Number of images in the picture file, one below the other: 1 (normal), 2 (normal, pressed) or 3 (normal, mouse over
+   * the button, pressed). A selected button looks pressed.
    */
   get stateNum() {
     return this.bands;
@@ -162,8 +162,8 @@ export class Button extends Image {
   }
 
   /**
-   * Colours of the label, separated by commas: normal, mouse over the button (only if there are three), and pressed or
-   * selected.
+   * Colours of the label, separated by commas. Two colours: normal and pressed. Three colours: normal, mouse over
+   * the button, and pressed. A selected button uses the colour for pressed.
    */
   get labelColors(): string {
     return this.colors;
