@@ -1,5 +1,5 @@
 /**
- * Server of the sandbox. One port serves everything that the client needs: files, the operator backend (accounts,
+ * Server of the sandbox. One port serves everything that the client needs: files, the operator's web server (accounts,
  * server list and notices) and the game server.
  */
 import { createServer, type IncomingMessage, type Server, type ServerResponse } from 'node:http';

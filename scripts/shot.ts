@@ -72,7 +72,7 @@ const isAll = words.includes('--all') || !wanted.length;
 
 const server = createServer(async (request, response) => {
   if (await resourceHandler(request, response)) return;
-  // Answers in place of the operator backend. Screens request only prices from it.
+  // Answers in place of the operator's web server. Screens request only prices from it.
   if (request.url?.startsWith('/products')) return response.end(JSON.stringify(priceList()));
   const file = (await bundled).get((request.url ?? '').split('?')[0]);
   const type = request.url?.includes('.html') ? 'text/html' : 'text/javascript';

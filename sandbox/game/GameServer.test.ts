@@ -192,7 +192,7 @@ it.each([
   expect(server.sum(server.world.byId(playerId)!, 'loginDay')).toBe(2);
 });
 
-it('lets an account log in only if the operator backend has checked it', async () => {
+it('lets an account log in only if the operator server has checked it', async () => {
   const office = new BackOffice();
   server = new GameServer({ isChecked: (...login) => office.isChecked(...login) });
   await office.reply('/account/register.do', { userName: 'ning', password: 'x' });

@@ -1,4 +1,4 @@
-/** Tests the login with an operator backend that answers correctly, late, wrongly or not at all. */
+/** Tests the login while the operator's web server answers correctly, late, wrongly or not at all. */
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import type { BackOffice, Mood, Role } from '../../sandbox/backend/BackOffice';
 import { Global } from '../core/defs/Global';
@@ -215,7 +215,7 @@ describe("the platform's answer", () => {
   });
 });
 
-it("logs in with the account in the web page's address, and shows why the operator backend refuses it", async () => {
+it("logs in with the account in the web page's address, and shows why the operator server refuses it", async () => {
   const sign = office.accounts.sign('direct', 'ning', '1');
   Object.assign(LaunchConfig.url, { al: '1', userName: 'ning', userType: '1', sign: 'forged' });
   await enter();
@@ -226,7 +226,7 @@ it("logs in with the account in the web page's address, and shows why the operat
 });
 
 describe('the next login', () => {
-  it('keeps the configuration, but asks the platform and the operator backend again', async () => {
+  it('keeps the configuration, but asks the platform and the operator server again', async () => {
     await enter();
     await enter();
     expect([count(CONFIG), channel.logins, count(CHECK), count(SERVERS)]).toEqual([1, 2, 2, 2]);

@@ -1,6 +1,6 @@
 /**
  * Leads the player from startup or a logout to the choice of a game server. Loads the configuration, logs in to the
- * platform, has the operator backend check that login, and loads the servers and the account's roles.
+ * platform, has the operator's web server check that login, and loads the servers and the account's roles.
  */
 import { eNOTICE_TYPE } from '../core/defs/eNOTICE_TYPE';
 import { Global } from '../core/defs/Global';
@@ -219,7 +219,7 @@ export class LoginProcedure extends BaseManager implements Procedure {
     }
   }
 
-  // ---- login check by the operator backend
+  // ---- login check by the operator's web server
 
   /**
    * True if this login reuses the last one, which was already checked. Then the server list and the roles are reused,
@@ -236,7 +236,7 @@ export class LoginProcedure extends BaseManager implements Procedure {
     void this.verifyLogin();
   }
 
-  /** Asks the operator backend to check the login. `told` is the last error message, which isn't shown again. */
+  /** Asks the operator's web server to check the login. `told` is the last error message, which isn't shown again. */
   private async verifyLogin(told = '') {
     const account = AccountManager.ins().getAccountInfo();
     if (!account || this.isVerified) return this.doLogin();

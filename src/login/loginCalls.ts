@@ -1,5 +1,5 @@
 /**
- * Requests that the login sends to the operator backend. An answer without the expected data counts as a failed
+ * Requests that the login sends to the operator's web server. An answer without the expected data counts as a failed
  * request.
  */
 import { eNOTICE_TYPE } from '../core/defs/eNOTICE_TYPE';
@@ -59,7 +59,7 @@ export function verifyAccount(account: AccountVO) {
     openId: account.openId,
     userType: config.userType ?? 0,
     productCode: ProductCode.productCode,
-    // Encoded once more than the other fields, because the operator backend decodes the token twice.
+    // Encoded once more than the other fields, because the operator's web server decodes the token twice.
     token: encodeURIComponent(account.token),
     sessionid: account.sessionid,
     deviceId: account.deviceId,

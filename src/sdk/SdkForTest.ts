@@ -22,7 +22,7 @@ export class SdkForTest extends SdkPlatform {
     callback({});
   }
 
-  /** The operator backend accepts each payment at once, without real money. */
+  /** The operator's web server accepts each payment at once, without real money. */
   override recharge({ gameOrderId, amount }: PaymentRequest) {
     Http.post(`${LangMgr.it.baseUrl}pay/cashier.do`, { order: gameOrderId, amount }).catch(() => {});
   }

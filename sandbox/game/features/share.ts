@@ -139,8 +139,8 @@ export function acceptInvitation(server: GameServer, player: Player, shareInfo: 
 }
 
 /**
- * Stores who has invited the player. If the inviter's daily limit is reached, the player doesn't count for the inviter's
- * tasks.
+ * Stores who has invited the player. If the inviter's daily limit is reached, the player doesn't count for the
+ * inviter's tasks.
  */
 function bind(server: GameServer, player: Player, inviterId: number) {
   const inviter = server.world.byId(inviterId);
@@ -167,8 +167,8 @@ export const onCount: Feature['onCount'] = (server, player, kind) => {
 };
 
 /**
- * Returns a player's data for the operator backend, the web server of the company that runs the game. Returns undefined
- * for simulated players.
+ * Returns a player's data for the web server of the company that runs the game. Returns undefined for simulated
+ * players.
  */
 export function listed(server: GameServer, id: number) {
   const player = server.world.byId(id);

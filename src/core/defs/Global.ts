@@ -17,7 +17,9 @@ export class Global {
   static isAcitveQuit = false;
   /** True if the next login reuses the player's last login on the platform (app store or website). */
   static isIgnoreLoginAfterLogout = false;
-  /** True if the next login skips the operator backend's check, because the player's last login is used again. */
+  /**
+   * True if the next login skips the check by the operator's web server, because the player's last login is used again.
+   */
   static isIgnoreVerifyLoginAfterLogout = false;
   /** True if the next exit from the game also ends the session in the analytics logs. */
   static resetSessionId = false;
@@ -25,7 +27,7 @@ export class Global {
   static isShowNetLoading = false;
   static isFilterServer = false;
   /**
-   * True if one request to the operator backend checks the login and also loads the server list, the player's
+   * True if one request to the operator's web server checks the login and also loads the server list, the player's
    * characters and the notices.
    */
   static isJuHeHouTai = false;

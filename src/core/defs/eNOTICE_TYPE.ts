@@ -1,4 +1,4 @@
-/** Types of notices. The operator backend uses the same numbers. */
+/** Types of notices. The operator's web server uses the same numbers. */
 export enum eNOTICE_TYPE {
   /** Shown in a dialog during the game, for example to announce activities. */
   GAME = 1,

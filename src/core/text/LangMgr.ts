@@ -23,7 +23,7 @@ export class LangMgr {
     return single(this);
   }
 
-  /** URL of the operator backend, with a slash at the end. */
+  /** URL of the operator's web server, with a slash at the end. */
   baseUrl = '';
   readonly _getUrl = 'client/get.do';
   readonly _addUrl = 'client/add.do';
@@ -79,14 +79,14 @@ export class LangMgr {
   }
 
   /**
-   * Asks the operator backend which language was saved for this device. Calls the handler with the reply, unless the
-   * request fails.
+   * Asks the operator's web server which language was saved for this device. Calls the handler with the reply, unless
+   * the request fails.
    */
   getLang(handler: Callback) {
     this.post(this._getUrl, {}, (reply) => runCallback(handler, reply));
   }
 
-  /** Saves the language for this device in the operator backend. Calls the handler unless the request fails. */
+  /** Saves the language for this device in the operator's web server. Calls the handler unless the request fails. */
   setLang(value: string, handler: Callback) {
     this.post(this._addUrl, { configKey: 'langType', configValue: value }, () => runCallback(handler));
   }

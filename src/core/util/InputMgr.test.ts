@@ -61,7 +61,7 @@ it.each([
   ['refuses', async () => ({ code: 200, content: 1 }), { result: false, msg: '你好' }],
   ['says nothing', async () => null, { result: false, msg: '你好' }],
   ['is out of reach', () => Promise.reject(new Error('timeout')), { result: false, msg: '你好' }],
-])('lets the operator backend check texts in mini-games: the backend %s', async (_, post, answer) => {
+])('lets the operator server check texts in mini-games: the backend %s', async (_, post, answer) => {
   vi.spyOn(bbLog, 'error').mockReturnValue();
   host.isMiniGame = true;
   Object.assign(gameContext, {

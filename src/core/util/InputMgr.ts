@@ -1,6 +1,6 @@
 /**
  * Looks for forbidden words in texts that players type. If the client runs as a mini-game inside a host app, the
- * operator backend checks the text first. Then the platform checks it, or the client itself if the platform can't.
+ * operator's web server checks the text first. Then the platform checks it, or the client itself if the platform can't.
  */
 import { timer } from '../../engine';
 import { host } from '../../framework/host';
@@ -29,8 +29,8 @@ export class InputMgr {
   }
 
   /**
-   * Returns true if the operator backend accepts the text or doesn't have to check it. The backend checks texts only
-   * when the client runs as a mini-game inside a host app.
+   * Returns true if the operator's web server accepts the text or doesn't have to check it. The backend checks texts
+   * only when the client runs as a mini-game inside a host app.
    */
   private static async passesHost(words: string, typed: string): Promise<boolean> {
     const url = gameContext.wordCheckUrl();

@@ -53,12 +53,12 @@ export interface GameContext {
   /** Returns the UI id of an open screen, found by its name or class. Returns a new id if the screen isn't open. */
   screenId(screen: unknown): number;
   /**
-   * URL at which the operator backend checks texts of players. Empty if the backend doesn't check them. Used only when
-   * the client runs as a mini-game inside a host app.
+   * URL at which the operator's web server checks texts of players. Empty if the backend doesn't check them. Used only
+   * when the client runs as a mini-game inside a host app.
    */
   wordCheckUrl(): string;
   deviceId(): string;
-  /** Posts a form to the operator backend, and resolves to the parsed reply. */
+  /** Posts a form to the operator's web server, and resolves to the parsed reply. */
   post(url: string, fields: object): Promise<any>;
   /**
    * Saves a file on the device, so that the loader can read it there. Used only when the client runs as a mini-game
@@ -76,6 +76,6 @@ export const gameContext: GameContext = {
   screenId: () => 0,
   wordCheckUrl: () => '',
   deviceId: () => '',
-  post: () => Promise.reject(new Error('The operator backend is not available yet')),
+  post: () => Promise.reject(new Error('The operator server is not available yet')),
   cacheFile: () => Promise.resolve(),
 };

@@ -29,7 +29,7 @@ export interface RoleEntry {
   abnormalReason?: string;
 }
 
-/** Answer of the operator backend to the request for the account's roles. */
+/** Answer of the operator's web server to the request for the account's roles. */
 export interface RoleList {
   succeed?: boolean;
   code?: number;

@@ -1,5 +1,6 @@
 /**
- * The player's account. The platform's login provides most of it, and the operator backend's login check adds the rest.
+ * The player's account. The platform's login provides most of it, and the login check of the operator's web server adds
+ * the rest.
  */
 import { Global } from '../../core/defs/Global';
 import { PlatformType } from '../../core/defs/PlatformType';
@@ -17,7 +18,7 @@ export class AccountVO {
   openId: string;
   /** Signature from the login check. The game server requires it. */
   serverSign: string;
-  /** When the operator backend checked the login; 0 before the check. */
+  /** When the operator's web server checked the login; 0 before the check. */
   loginCheckTime: number | string = 0;
   readonly time: number | string;
   readonly userId: string;

@@ -1,4 +1,7 @@
-/** Runs the sandbox's operator backend inside a test. It answers all HTTP requests of the client, and counts them. */
+/**
+ * Runs the sandbox's imitation of the operator's web server inside a test. It answers all HTTP requests of the client,
+ * and counts them.
+ */
 import { BackOffice, type BackOfficeOptions } from '../../../sandbox/backend/BackOffice';
 import { HttpRequest } from '../../engine/HttpRequest';
 

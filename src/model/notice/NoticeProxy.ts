@@ -1,4 +1,6 @@
-/** State and requests of notices (公告): loads them from the operator backend, and shows each type in its own way. */
+/**
+ * State and requests of notices (公告): loads them from the operator's web server, and shows each type in its own way.
+ */
 import { eNOTICE_TYPE } from '../../core/defs/eNOTICE_TYPE';
 import { Global } from '../../core/defs/Global';
 import { NotifyName } from '../../core/defs/NotifyName';

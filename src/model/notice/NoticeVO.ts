@@ -8,7 +8,7 @@ import { eNOTICE_TYPE } from '../../core/defs/eNOTICE_TYPE';
 import { TimerUtils } from '../../core/util/TimerUtils';
 import { RollQueue } from './RollQueue';
 
-/** Notice in the format of the operator backend. */
+/** Notice in the format of the operator's web server. */
 export interface NoticeRecord {
   id: number;
   type: eNOTICE_TYPE;
@@ -38,8 +38,8 @@ export interface RollLine {
 const pagesBegin = /^\s*\{\s*"list"\s*:/;
 const NO_LINE: RollLine = { isRun: false, run() {}, stop() {} };
 /**
- * Latest id of a notice that the client has created itself. Such ids are negative. Ids from the operator backend are
- * positive.
+ * Latest id of a notice that the client has created itself. Such ids are negative. Ids from the operator's web server
+ * are positive.
  */
 let ownId = 0;
 /** Milliseconds after which a chat message doesn't scroll any more. Players can still read it in the chat. */

@@ -24,7 +24,7 @@ const HOUR = 3_600_000;
 
 let player: TestPlayer;
 let server: GameServer;
-/** Notices on the operator backend, or null if it can't be reached. */
+/** Notices on the operator's web server, or null if it can't be reached. */
 let notices: NoticeRecord[] | null;
 let asked: URLSearchParams[];
 const startChain = vi.spyOn(OffLineUtils, 'openOffLine');

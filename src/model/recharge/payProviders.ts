@@ -13,8 +13,8 @@ import { GlobalData } from '../player/GlobalData';
 import type { RechargeVO } from './RechargeVO';
 
 /**
- * Opens the provider's payment page, which needs a token. The operator backend requests the token, because only the
- * backend knows the secret key.
+ * Opens the provider's payment page, which needs a token. The operator's web server requests the token, because only
+ * the backend knows the secret key.
  */
 export async function openPayStation({ payConfig }: RechargeVO, gameOrderId: string) {
   const { tokenUrl, stationUrl, returnUrl, email } = settings.payStation;
@@ -41,7 +41,7 @@ export async function openPayStation({ payConfig }: RechargeVO, gameOrderId: str
   ViewMgr.it.pushByName('WebviewDialog', new URL(url, globalThis.location?.href).href);
 }
 
-/** Returns the operator backend's signature for an order, or null if the request fails. */
+/** Returns the signature of the operator's web server for an order, or null if the request fails. */
 export async function signForPartner({ listPrice }: RechargeVO, gameOrderId: string): Promise<string | null> {
   const accounts = AccountManager.ins();
   const { appId = '', openId = '' } = accounts.getAccountInfo() ?? {};

@@ -254,7 +254,7 @@ export class GameMgr extends BaseManager {
 
   /**
    * Returns to the login screen. `skipsLogin` is true if the player stays logged in on the platform,
-   * `skipsVerification` if the operator backend doesn't need to check that login again.
+   * `skipsVerification` if the operator's web server doesn't need to check that login again.
    */
   forceExitGame(skipsLogin = false, skipsVerification = false) {
     Global.isIgnoreLoginAfterLogout = skipsLogin;

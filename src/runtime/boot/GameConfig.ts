@@ -40,8 +40,8 @@ type OperatorText =
 type OperatorSwitch = 'isFlumeOpen' | 'rpMediatorEnable' | 'tickEnable' | 'printUrl';
 
 /**
- * Configuration of the platform (website or app store) from the operator backend. `channelJsonConfigs` has the settings
- * of single features.
+ * Configuration of the platform (website or app store) from the operator's web server. `channelJsonConfigs` has the
+ * settings of single features.
  */
 export interface ChannelConfig
   extends Partial<Record<OperatorText, string>>,

@@ -4,7 +4,7 @@
  */
 import { eWebsiteType } from '../../core/defs/eWebsiteType';
 
-/** Path of the sandbox's operator backend, on the same server as the web page. */
+/** Path on which the sandbox imitates the operator's web server. The web page comes from the same server. */
 const SANDBOX = '/api';
 
 export interface HostSettings {
@@ -99,7 +99,7 @@ export const settings = {
    */
   agreements: {} as Readonly<Record<string, readonly number[]>>,
 
-  /** Payment service for overseas players. Its payment page opens with a token from the operator backend. */
+  /** Payment service for overseas players. Its payment page opens with a token from the operator's web server. */
   payStation: {
     tokenUrl: `${SANDBOX}/pay/token.do`,
     stationUrl: `${SANDBOX}/pay/station.do`,

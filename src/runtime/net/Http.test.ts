@@ -1,4 +1,4 @@
-/** Tests requests to the operator backend whose replies are late, wrong or missing. */
+/** Tests requests to the operator's web server whose replies are late, wrong or missing. */
 import { afterEach, beforeEach, describe, expect, it } from 'vitest';
 import { ProductCode } from '../../core/defs/ProductCode';
 import { clock, timer } from '../../engine';

@@ -1,4 +1,7 @@
-/** Sends forms to the operator backend, and reads its JSON replies. If there is no reply, the request is sent again. */
+/**
+ * Sends forms to the operator's web server, and reads its JSON replies. If there is no reply, the request is sent
+ * again.
+ */
 import { Global } from '../../core/defs/Global';
 import { ProductCode } from '../../core/defs/ProductCode';
 import { clock, timer } from '../../engine';

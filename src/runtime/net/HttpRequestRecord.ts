@@ -1,4 +1,4 @@
-/** Request to the operator backend that has no reply yet. */
+/** Request to the operator's web server that has no reply yet. */
 import type { HttpRequest } from '../../engine/HttpRequest';
 
 export interface HttpRequestRecord {

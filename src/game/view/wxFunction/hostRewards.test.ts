@@ -157,7 +157,7 @@ it('shows only the rewards that the short-video host app supports', async () => 
   expect(player.sees('btnBindPhone')).toBe(false);
 });
 
-it('shows the markup in an error text of the operator backend as plain text', async () => {
+it('shows the markup in an error text of the operator server as plain text', async () => {
   const desc = '<font color="red">查无此人</font>';
   vi.spyOn(Http, 'post').mockResolvedValueOnce({ code: 500, desc });
   await WxShareProxy.re.acceptInviteCallBackMiniGame({ playerId: 7, wxOpenId: 'friend' });

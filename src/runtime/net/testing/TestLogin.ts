@@ -1,4 +1,4 @@
-/** Login for tests of the connection. It needs no operator backend and no server list. */
+/** Login for tests of the connection. It needs neither the operator's web server nor a server list. */
 import { BaseProxy } from '../../../framework/BaseProxy';
 import { CmdCode } from '../CmdCode';
 import { type GameLogin, SocketClient } from '../SocketClient';
