@@ -5,7 +5,10 @@ import { PlatformType } from './PlatformType';
 export class Global {
   // Startup and login
 
-  /** How this login began: 1 app launch, 2 other account, 3 other server, 4 failed connection, 5 reconnection. */
+  /**
+   * What led to this login: 1 launch of the client, 2 change of account, 3 change of server, 4 connection that failed,
+   * 5 connection that was lost and restored.
+   */
   static OPEN_FLAG = 1;
   static isLogin = false;
   static isSdkInit = false;
@@ -15,11 +18,11 @@ export class Global {
   static isSwitchUser = false;
   /** True while the client returns from the game to the login screen. */
   static isAcitveQuit = false;
-  /** True if the next login reuses the player's last login on the platform (app store or website). */
-  static isIgnoreLoginAfterLogout = false;
   /**
-   * True if the next login skips the check by the operator's web server, because the player's last login is used again.
+   * True if the player stays logged in on the platform (app store or website), so that the next login skips this step.
    */
+  static isIgnoreLoginAfterLogout = false;
+  /** True if the next login isn't checked by a web server, because the player's account has already been checked. */
   static isIgnoreVerifyLoginAfterLogout = false;
   /** True if the next exit from the game also ends the session in the analytics logs. */
   static resetSessionId = false;
@@ -27,8 +30,8 @@ export class Global {
   static isShowNetLoading = false;
   static isFilterServer = false;
   /**
-   * True if one request to the operator's web server checks the login and also loads the server list, the player's
-   * characters and the notices.
+   * True if the login is a single web request. Its reply also contains the server list, the player's characters and the
+   * notices.
    */
   static isJuHeHouTai = false;
 
@@ -52,7 +55,7 @@ export class Global {
   /** True if titles that are too wide get a smaller font, because the language has long words. */
   static isAdaptTitle = false;
 
-  // Switches that the operator sets for each platform
+  // Switches that the game's operator sets for each platform (app store or website)
 
   /** True while an app store's staff review the game. */
   static isAudit = false;
@@ -60,9 +63,9 @@ export class Global {
   /** Message that players see if they try to pay while payments are closed. */
   static payReason = '';
   static showPayTips = false;
-  /** True if log records are sent to the operator. */
+  /** True if log records are sent to the game's operator. */
   static isFlumeOpen = true;
-  /** True if badges are shown. */
+  /** True if buttons can show badges (red dots). */
   static rpMediatorEnable = true;
   /** True if the client checks timed activities and deadlines in the background. */
   static tickEnable = true;
@@ -92,7 +95,7 @@ export class Global {
 
   // Features
 
-  /** Tab of the main city that is open, one of `MainCityTab`. */
+  /** Selected tab of the game's main screen, one of `MainCityTab`. */
   static curMainCityTab = 0;
   /** True while the fireworks of the shop celebration are playing. */
   static isPlayingFire = false;

@@ -9,7 +9,7 @@ export let Space4_7 = ' '.repeat(7);
 
 /** True if the client runs as a mini-game in a short-video app, which sets the global variable `KSMiniGame`. */
 export let onKSMiniGame = false;
-/** True if the client runs as a mini-game in any host app. */
+/** True if the client runs as a mini-game inside any host app. The `Ks` in the name is misleading. */
 export let isKsMiniGame = false;
 /**
  * True on iOS, and when the client runs as a mini-game inside a host app. Prices are shown there in soul jade, an item

@@ -1,4 +1,7 @@
-/** Types of items, as in the `type` column of the item data table. */
+/**
+ * Types of items, used only for the name plates of talents (staff members), suits and vehicles. Other code uses
+ * `eITEM_TYPE`.
+ */
 export enum ITEM_TYPE {
   OTHER = 0,
   ITEM = 1,

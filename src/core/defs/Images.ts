@@ -97,7 +97,7 @@ export const eEnterGameWelafe: ByNumber = {
   3: 'ui/enterGame/jyfl_04_3.png',
 };
 
-/** Pictures of account books on the tabs of the club for paying players (贵客雅集), by `eHouseElite`. */
+/** Pictures for the tabs of the club for paying players (贵客雅集), by `eHouseElite`. They show account books. */
 export const eHouseEliteAccountbook: ByNumber = {
   1: 'ui/houseElite/jyzb_06_1.png',
   2: 'ui/houseElite/jyzb_06_2.png',

@@ -1,5 +1,6 @@
 /**
- * Maps ids, such as those of genders and qualities, to names. The names are copied from `Lang` when this file loads.
+ * Maps numbers from the game's data to the names that players see, such as 1 to the name of a gender. The names are
+ * copied from `Lang` when this file loads.
  */
 import { Lang } from '../text/Lang';
 
@@ -24,7 +25,7 @@ export const Gender: ByNumber = {
   2: Lang.p135,
 };
 
-/** Countries that talents come from. */
+/** Countries that talents (staff members) come from. */
 export const Country: ByNumber = {
   0: Lang.p623,
   1: Lang.p888,
@@ -33,14 +34,14 @@ export const Country: ByNumber = {
   4: Lang.p890xy,
 };
 
-/** Attributes that grow fastest when a talent levels up: attack, health, or both alike. */
+/** Whether a talent (staff member) gains more attack, more health, or the same of both with each new level. */
 export const TalentGrowingType: ByNumber = {
   1: Lang.p142,
   2: Lang.p143,
   3: Lang.p882,
 };
 
-/** Names of the qualities, which are named after colours. */
+/** Names of the quality levels of talents (staff members). Each level is named after a colour. */
 export const TalentOrderColorName: ByNumber = {
   0: Lang.p915,
   1: Lang.p915,
@@ -61,7 +62,7 @@ export const TalentOrderCharacter: ByNumber = {
   5: 'e',
 };
 
-/** Names of talents' attributes, by `eAttributeType`. */
+/** Names of the attributes of talents (staff members), by `eAttributeType`. */
 export const ATTR_STR_MAP: ByNumber = {
   1: Lang.p404,
   2: Lang.p405,
@@ -86,7 +87,7 @@ export const InvestmentName: ByNumber = {
   5: Lang.m227,
 };
 
-/** Names of the kinds of goals on the income goals screen. Only some of these goals are about income. */
+/** Names of the goals on the income goals screen. Not all of these goals are about income. */
 export const MakeTotalTargetName: ByNumber = {
   1: Lang.x206,
   2: Lang.x207,

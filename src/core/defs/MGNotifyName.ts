@@ -12,7 +12,7 @@ export const MGNotifyName = {
   EVENT_MEDIATOR_CLOSE: 'EVENT_MEDIATOR_CLOSE',
   OcclusionCulling: 'OcclusionCulling',
 
-  // Sent to record which screens, requests and rewards followed from a tap of the player.
+  // Sent for the logs, which record what the player taps and what follows: screens, requests and rewards.
   SEND_BE_OPEN_CMD: 'SEND_BE_OPEN_CMD',
   SEND_BE_CLOSE_CMD: 'SEND_BE_CLOSE_CMD',
   SEND_BE_NET_ADD_CMD: 'SEND_BE_NET_ADD_CMD',

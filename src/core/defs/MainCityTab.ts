@@ -1,4 +1,7 @@
-/** Tabs at the bottom of the main city. The first three show parts of the city, the others open screens. */
+/**
+ * Tabs at the bottom of the game's main screen, which shows a city. The first three show parts of the city, the others
+ * open screens.
+ */
 export enum MainCityTab {
   Home = 0,
   /** Street with the player's shops. */

@@ -1,9 +1,11 @@
 /** States of the story's automatic play: running, or the reason why it has stopped. */
 export enum MainlineAutoFightState {
   OnGoing = 0,
+  /** The player has lost a battle or an outfit contest. */
   Fail = 1,
+  /** The player doesn't have enough coins for the next step. */
   MoneyNotEnough = 2,
-  /** The new-player guide is waiting for the player. */
+  /** Automatic play is paused until the player taps what the new-player guide asks for. */
   Guide = 3,
   AllFinished = 4,
   /** The chapter is locked because the player's level is too low. */

@@ -69,7 +69,7 @@ export const NotifyName = {
   DRESS_SUIT_ON_REFRESH: 'DRESS_SUIT_ON_REFRESH',
   DRESS_SELECT_OTHER_PLAYER: 'DRESS_SELECT_OTHER_PLAYER',
 
-  // Notices from the operator, and changes of the screen size
+  // Notices for players
   JUHE_LOGIN_NOTICE: 'JUHE_LOGIN_NOTICE',
   NOTICE: 'NOTICE',
   NOTICE_OPEN: 'NOTICE_OPEN',
@@ -77,6 +77,8 @@ export const NotifyName = {
   NOTICE_SEND_ROLL: 'NOTICE_SEND_ROLL',
   NOTICE_CHECK_ROLL: 'NOTICE_CHECK_ROLL',
   NOTICE_SEND_ACTIVITY: 'NOTICE_SEND_ACTIVITY',
+
+  // Size of the screen
   ADAPTER_RESIZE: 'ADAPTER_RESIZE',
 
   // Badges and friends
@@ -89,11 +91,13 @@ export const NotifyName = {
   FRIEND_INTERRACTION: 'FRIEND_INTERRACTION',
   MAIN_CITY_REDPOINT_REFRESH: 'MAIN_CITY_REDPOINT_REFRESH',
 
-  // Fireworks, vehicles, packs, and screens that close
+  // Fireworks over the player's shops
   FIRE_WORKS: 'FIRE_WORKS',
   FIRE_WORKS_END: 'FIRE_WORKS_END',
   FIRE_WORKS_EFFECT_VIEW_START: 'FIRE_WORKS_EFFECT_VIEW_START',
   FIRE_WORKS_EFFECT_VIEW_END: 'FIRE_WORKS_EFFECT_VIEW_END',
+
+  // Various features
   DIALOG_CLOSE: 'DIALOG_CLOSE',
   VIEW_CLOSE: 'VIEW_CLOSE',
   TALENT_VEHICLE_CHANGE: 'TALENT_VEHICLE_CHANGE',
@@ -144,7 +148,7 @@ export const NotifyName = {
   WELFARE_SEVEN_DAY_SIGN: 'WELFARE_SEVEN_DAY_SIGN',
   ACTIVITY_PUMP_CLOSE: 'ACTIVITY_PUMP_CLOSE',
 
-  // Battles, loaded screens, random events, soulmates, wish tree and talents
+  // Various features
   POST_FIGHT_OVER: 'POST_FIGHT_OVER',
   TALENT_BOOK_ITEM_CLICK: 'TALENT_BOOK_ITEM_CLICK',
   postFightOver: 'postFightOver',
@@ -158,19 +162,27 @@ export const NotifyName = {
   REMOVE_RANDOM_EVENT: 'REMOVE_RANDOM_EVENT',
   REFRESH_RANDOM_LIST_EVENT: 'REFRESH_RANDOM_LIST_EVENT',
   POST_TALENT_GET_PLAY_FINISH: 'POST_TALENT_GET_PLAY_FINISH',
+
+  // Soulmates
   SOULMATE_MEET_CHANGE_PAPER: 'SOULMATE_MEET_CHANGE_PAPER',
   SOULMATE_MEET_UPDATE_CARD_LIST: 'SOULMATE_MEET_UPDATE_CARD_LIST',
   SOULMATE_INTIMATE_LIST: 'SOULMATE_INTIMATE_LIST',
   SOULMATE_HEAD_CLICK: 'SOULMATE_HEAD_CLICK',
+
+  // Wish tree, from which players draw clothes
   Wish_One: 'Wish_One',
   Wish_Free: 'Wish_Free',
   Wish_Ten: 'Wish_Ten',
   Wish_Draw: 'Wish_Draw',
   Wish_Skip_Reward: 'Wish_Skip_Reward',
+
+  // Talents (staff members)
   TALENT_ON_BATTLE: 'TALENT_ON_BATTLE',
   TALENT_SWITCH: 'TALENT_SWITCH',
   TALENT_RED_POINT: 'TALENT_RED_POINT',
   TALENT_ORDER_UPGRADE: 'TALENT_ORDER_UPGRADE',
+
+  // Opening scene
   postContinueOpening: 'postContinueOpening',
 
   // Replies of the game server to guild requests
@@ -185,12 +197,16 @@ export const NotifyName = {
   CmdGuildBossListRspMsg: 'CmdGuildBossListRspMsg',
   CmdGuildMemberTypeBC: 'CmdGuildMemberTypeBC',
 
-  // Skills, start of the game after the login, and badges
+  // Skills in battles
   POST_PLAY_NEXT_SKILL: 'POST_PLAY_NEXT_SKILL',
   POST_PLAY_SKILL_DONE: 'POST_PLAY_SKILL_DONE',
+
+  // Start of the game after the login
   GAME_SERVER_SUC: 'GAME_SERVER_SUC',
   GameInitReqEnd: 'GameInitReqEnd',
   GameFuncInit: 'GameFuncInit',
+
+  // Badges (red dots), and attributes of talents (staff members)
   GameRedPointInit: 'GameRedPointInit',
   GameRedPointClear: 'GameRedPointClear',
   FightAttrChangeCmd: 'FightAttrChangeCmd',
@@ -226,7 +242,7 @@ export const NotifyName = {
   QUESTION_DELETE_NEW: 'QUESTION_DELETE_NEW',
   QUESTION_RED_POINT_REFRESH: 'QUESTION_RED_POINT_REFRESH',
 
-  // Tasks, items and many other features. The `LOAD_…` notifications are about files that load at startup.
+  // Various features
   BUILDING_DETAILS_CLEAR_SHAKE: 'BUILDING_DETAILS_CLEAR_SHAKE',
   MAIN_TASK_SHOW_TIPS: 'MAIN_TASK_SHOW_TIPS',
   DIAMOND_BUY: 'DIAMOND_BUY',
@@ -248,17 +264,21 @@ export const NotifyName = {
   SWITCH_USER_SUCCESS: 'SWITCH_USER_SUCCESS',
   CLOSE_MANORVIEW_FUNCTION_CLOSE: 'CLOSE_MANORVIEW_FUNCTION_CLOSE',
   CLOTH_LEVEL: 'CLOTH_LEVEL',
+
+  // Files that load at startup
   LOAD_OPENING_RES: 'LOAD_OPENING_RES',
   LOAD_REF: 'LOAD_REF',
   LOAD_REF_JSON: 'LOAD_REF_JSON',
   LOAD_REF_UNPACK: 'LOAD_REF_UNPACK',
   LOAD_FAIL: 'LOAD_FAIL',
 
-  // Night tour, low memory, taps, rewards, equipment, player's shops, and the map on which characters walk
+  // Night tour, a walk of guild members
   Noctivagant_Change: 'Noctivagant_Change',
   Noctivagant_Zero_Exit: 'Noctivagant_Zero_Exit',
   Noctivagant_Opening: 'Noctivagant_Opening',
   Noctivagant_Play_Left_To_Right: 'Noctivagant_Play_Left_To_Right',
+
+  // Various features
   MemoryWarn: 'MemoryWarn',
   GlobalClick: 'GlobalClick',
   SHOW_COMMON_REWARD: 'SHOW_COMMON_REWARD',
@@ -273,6 +293,8 @@ export const NotifyName = {
   CheckRPToggle: 'CheckRPToggle',
   LimitLottery_Draw: 'LimitLottery_Draw',
   LimitLottery_Draw_Callback: 'LimitLottery_Draw_Callback',
+
+  // The player's shops
   IndustryFurniturePreview: 'IndustryFurniturePreview',
   IndustrySettleClose: 'IndustrySettleClose',
   IndustryDecorateClose: 'IndustryDecorateClose',
@@ -283,6 +305,8 @@ export const NotifyName = {
   SwitchFurnitureSkin: 'SwitchFurnitureSkin',
   IndustryFlowerViewClose: 'IndustryFlowerViewClose',
   IndustryLuckyCatOpen: 'IndustryLuckyCatOpen',
+
+  // Tasks, and the map on which characters walk
   DY_TALENT_TASK_UPDATE: 'DY_TALENT_TASK_UPDATE',
   MapSkeLoaded: 'MapSkeLoaded',
   MapTileLoaded: 'MapTileLoaded',
@@ -291,7 +315,7 @@ export const NotifyName = {
   BehaviorFinish: 'BehaviorFinish',
   BehaviorAction: 'BehaviorAction',
 
-  // Soulmates, clothes, tasks, items and many other features
+  // Various features
   SOULMATE_HONEY_ITEM: 'SOULMATE_HONEY_ITEM',
   Clothing_Suit_Show_Clothes: 'Clothing_Suit_Show_Clothes',
   MediatorOpen: 'MediatorOpen',
@@ -348,7 +372,7 @@ export const NotifyName = {
   OpenView: 'OpenView',
   CloseView: 'CloseView',
 
-  // Soulmates, ranking contests, badges and many other features
+  // Various features
   SoulmareClothing: 'SoulmareClothing',
   RankStage: 'RankStage',
   KFStallLoginPump: 'KFStallLoginPump',

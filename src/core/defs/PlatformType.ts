@@ -1,12 +1,10 @@
-/**
- * Operating systems, and kinds of programs in which the client runs. The host apps of mini-games use the same names
- * for operating systems.
- */
+/** Operating systems (`ANDROID` to `WIN`), and forms of the client: mini-game, installed app or web page. */
 export enum PlatformType {
   ANDROID = 'android',
   IOS = 'ios',
   MAC = 'mac',
   PC = 'pc',
+  /** Windows, as host apps call it. The client then uses `PC`. */
   WIN = 'windows',
   /** Mini-game in a host app. */
   WX = 'wx',

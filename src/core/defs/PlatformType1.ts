@@ -1,7 +1,7 @@
 // biome-ignore-all lint/suspicious/noDuplicateEnumValues: most systems share a number.
 /**
- * Systems on which the client runs. When the client sends a player's chat message to an outside service, it adds one
- * of these numbers.
+ * Numbers for the systems on which the client runs. They are sent to the service that checks chat messages. The number
+ * 4 means "other".
  */
 export enum PlatformType1 {
   ANDROID = 1,

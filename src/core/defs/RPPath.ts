@@ -1,6 +1,6 @@
 /**
- * Unique names for badges (red dots on buttons): "RP1_1", "RP1_2" and so on. The path of a badge, such as
- * "RP1_1.RP_20", is made of these names and of feature ids, here 20.
+ * Names for badges (red dots on buttons). Joined with feature ids, they form the path of a badge: "RP1_1.RP_20"
+ * consists of the name "RP1_1" and the feature 20.
  */
 let count = 0;
 const next = () => `RP1_${++count}`;

@@ -1,4 +1,7 @@
-/** Kinds of purchase limits for an item, such as a daily limit: the `buyType` column in data tables. */
+/**
+ * Kinds of purchase limits for items, from the column `buyType` in data tables. Only the value for items without a
+ * limit is listed here.
+ */
 export enum ShopItemBuyType {
   NO_LIMIT = 3,
 }

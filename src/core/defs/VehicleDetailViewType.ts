@@ -1,7 +1,7 @@
 /** Modes of the screen with a vehicle's details. */
 export enum VehicleDetailViewType {
-  /** Describes a type of vehicle, even if the player doesn't own one. */
+  /** The screen describes a type of vehicle, even if the player doesn't own one. */
   INFO = 0,
-  /** Shows one of the player's vehicles, which can be upgraded. */
+  /** The screen shows a vehicle that the player owns, and lets them upgrade it. */
   ENHANCE = 1,
 }

@@ -1,19 +1,22 @@
-/** Purchases whose price rises each time: column `type` of the data table `ActivityCopyPriceRef`. */
+/**
+ * Purchases whose price rises each time. The values are those of the column `type` in the data table
+ * `ActivityCopyPriceRef`.
+ */
 export enum eActivityCopyPrice {
   /**
-   * Replaces the random items in a shop. Costs tickets, and has no daily limit. Must equal `eShopType.Talent`, because
-   * `ShopRefreshInfo` compares the two.
+   * Pays tickets for new random items in a shop. This has no daily limit. The value must equal `eShopType.Talent`,
+   * because `ShopRefreshInfo` compares the two.
    */
   shopTicket = 1,
-  /** Buys one more visit to a famous talent. */
+  /** Buys one more visit to a famous character (君山会), whom players visit for rewards. */
   globalTalentStrength = 2,
-  /** Claims the reward of a missed sign-in day. */
+  /** Claims the sign-in reward of a day that the player has missed. */
   signIn = 3,
   /** Buys one more slot for saved outfits. */
   outfitPlan = 4,
-  /** Replaces the clothes for sale in the cloud pavilion (云想阁), a clothes shop. */
+  /** Pays for a new choice of clothes in the cloud pavilion (云想阁), a clothes shop. */
   colouredGlaze = 5,
-  /** Replaces the random items in a shop, for diamonds. */
+  /** Pays diamonds for new random items in a shop. */
   shopDiamond = 6,
   stamina = 7,
   postcard = 8,

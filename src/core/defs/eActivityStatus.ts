@@ -1,5 +1,5 @@
 /**
- * Whether the special offers for a player's first payment have loaded. Otherwise, the city screen hides their button.
+ * Whether the packs for the player's first payments have loaded. The city screen hides the button for them until then.
  */
 export enum eActivityStatus {
   noData = 0,

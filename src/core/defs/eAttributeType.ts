@@ -1,6 +1,6 @@
 /** Attributes of talents (staff members). Data tables use these numbers. */
 export enum eAttributeType {
-  /** Raises the income of the shop in which the talent works. */
+  /** Raises the income of the shop where the talent (staff member) works. */
   operate = 1,
   minAtk = 2,
   maxAtk = 3,
@@ -11,7 +11,7 @@ export enum eAttributeType {
   def = 7,
   /** Raises the damage that the talent (staff member) does in battle. */
   damageAdd = 8,
-  /** Lowers the damage that the talent takes. */
+  /** Lowers the damage that the talent (staff member) takes in battle. */
   damageDel = 9,
   atkPercent = 10,
   hpPercent = 11,

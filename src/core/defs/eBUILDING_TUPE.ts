@@ -1,4 +1,4 @@
-/** Types of buildings: column `type` of the data table `BuildingRef`. */
+/** Types of buildings. The values are those of the column `type` in the data table `BuildingRef`. */
 export enum eBUILDING_TUPE {
   shop = 2,
 }

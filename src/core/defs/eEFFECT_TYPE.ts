@@ -1,4 +1,4 @@
-/** Effect of using an item: column `effectType` of the data table `ItemRef`. */
+/** Effects of using an item. The values are those of the column `effectType` in the data table `ItemRef`. */
 export enum eEFFECT_TYPE {
   /** Trains a talent (staff member). */
   training = 1,
@@ -13,6 +13,7 @@ export enum eEFFECT_TYPE {
   guildExp = 6,
   PayCard = 7,
   PayCard1 = 8,
+  /** Raises the intimacy with a soulmate. */
   intimacy = 9,
   chuyouquan = 10,
 }

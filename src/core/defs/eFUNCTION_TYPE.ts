@@ -1,4 +1,7 @@
-/** Feature in which players use an item: column `functionType` of the data table `ItemRef`. */
+/**
+ * Features in which players use certain items. The values are those of the column `functionType` in the data table
+ * `ItemRef`.
+ */
 export enum eFUNCTION_TYPE {
   DesignWorkshop = 1,
   GuildInvestBuild = 2,

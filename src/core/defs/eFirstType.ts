@@ -1,4 +1,4 @@
-/** First-payment packs, which each player can buy once. Each name contains the pack's price in yuan. */
+/** Packs for the player's first payments. Each pack can be bought once. The names contain the prices in yuan. */
 export enum eFirstType {
   type6 = 1,
   type30 = 2,

@@ -1,15 +1,21 @@
-/** Types of items: column `type` of the data table `ItemRef`. */
+/** Types of items. The values are those of the column `type` in the data table `ItemRef`. */
 export enum eITEM_TYPE {
   item = 1,
+  /** Item that players collect to get a talent (staff member). */
   talentFragment = 2,
   vehicle = 4,
   clothes = 5,
   soulmateCard = 8,
+  /** Talent (staff member). */
   talent = 10,
   talentIntimate = 11,
+  /** Medicine that trains a talent (staff member). */
   training = 12,
+  /** Portrait for the player's profile. */
   avatar = 16,
+  /** Frame around the player's portrait. */
   headPortrait = 17,
+  /** Speech bubble for the player's chat messages. */
   chatBubble = 18,
   playerTitle = 19,
   suit = 20,
@@ -18,10 +24,14 @@ export enum eITEM_TYPE {
   pet = 24,
   petFragment = 25,
   friendGift = 27,
+  /** Item for a timed activity. */
   dyActivityItem = 28,
   redpacket = 29,
+  /** Voucher that contains a gift code. */
   cdk = 35,
+  /** Drawing of clothes, which players need in the design workshop. */
   clothingDraw = 36,
   furniture = 42,
+  /** Currencies, and everything else that players own. */
   other = 999,
 }

@@ -2,6 +2,6 @@
 export enum eIdenTityType {
   /** Highest number of workers in a shop. The name `talent` is wrong. */
   talent = 1,
-  /** Highest level of talents (staff members), not of the player. */
+  /** Highest level that talents (staff members) can reach. The name `playerLevel` is wrong. */
   playerLevel = 2,
 }

@@ -1,4 +1,7 @@
-/** Background behind a talent's portrait. The value is the talent's quality, the name is the picture's file name. */
+/**
+ * Background behind the portrait of a talent (staff member). The value is the talent's quality, the name is the
+ * picture's file name.
+ */
 export enum eImgTalentBg {
   partner_img_green_01 = 1,
   partner_img_blue_00 = 2,

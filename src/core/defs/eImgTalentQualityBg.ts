@@ -1,4 +1,7 @@
-/** Frame around a talent's portrait. The value is the talent's quality, the name is the picture's file name. */
+/**
+ * Frame around the portrait of a talent (staff member). The value is the talent's quality, the name is the picture's
+ * file name.
+ */
 export enum eImgTalentQualityBg {
   partner_img_quality_01 = 1,
   partner_img_quality_02 = 2,

@@ -1,9 +1,9 @@
-/** Ways to sign in for a daily reward. */
+/** Ways to claim a sign-in reward. There is one reward for each day. */
 export enum eMonthSignlnSendState {
-  /** Signs in for today, free of charge. */
+  /** Claims today's sign-in reward for free. */
   FREE_CHECK_IN = 1,
-  /** Signs in for a missed day, at a price. */
+  /** Claims the sign-in reward of a missed day, at a price. */
   SUPPLEMENTARY_SIGNATURE = 2,
-  /** Signs in for today once more, after a payment. */
+  /** Claims today's sign-in reward a second time, after a payment. */
   ONCE_AGAIN = 3,
 }

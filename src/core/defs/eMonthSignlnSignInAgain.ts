@@ -1,7 +1,10 @@
-/** State of today's second sign-in. The server sends 0 until the player makes a payment today. */
+/**
+ * Whether the player can claim today's sign-in reward a second time. The server sends 0 until the player makes a
+ * payment today.
+ */
 export enum eMonthSignlnSignInAgain {
-  /** The player has made a payment today, and can now sign in a second time. */
+  /** The player has made a payment today, and can claim today's sign-in reward a second time. */
   IS_CHECK_IN = 1,
-  /** The player has signed in a second time today. */
+  /** The player has claimed today's sign-in reward twice. */
   YI_CHECK_IN = 2,
 }

@@ -1,13 +1,13 @@
-/** State of a day in the calendar for the daily sign-in. */
+/** State of a day in the calendar of sign-in rewards. */
 export enum eMonthSignlnState {
-  /** The reward can't be claimed yet. */
+  /** The day's reward can't be claimed yet. */
   NO_TO_RECEIVE = 0,
-  /** The reward has been claimed. */
+  /** The player has claimed the day's reward. */
   SIGNAED = 1,
-  /** The player can sign in for free. */
+  /** The player can claim the day's reward for free. */
   CAN_RECEIVE = 2,
-  /** The player has missed this day, and can now sign in for it at a price. */
+  /** The player missed this day. They can still claim its reward, at a price. */
   SIGNATURE = 3,
-  /** The player has signed in today. After a payment, they can claim the same reward again. */
+  /** The player has claimed today's reward. After a payment, they can claim it a second time. */
   CONTINUE_RECEIVE = 4,
 }

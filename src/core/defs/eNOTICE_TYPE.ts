@@ -1,4 +1,4 @@
-/** Types of notices. The operator's web server uses the same numbers. */
+/** Types of notices for players. The web server that sends the notices uses the same numbers. */
 export enum eNOTICE_TYPE {
   /** Shown in a dialog during the game, for example to announce activities. */
   GAME = 1,
@@ -6,7 +6,7 @@ export enum eNOTICE_TYPE {
   LOGIN = 2,
   /** Notice that scrolls across the screen. */
   ROLL_SYSTEM = 3,
-  /** Scrolls across the screen, for example with a player's message. */
+  /** Text that scrolls across the screen, for example a player's message. */
   ROLL_CUSTOM = 4,
   /** Notice that is shown only on one platform (app store or website). */
   CHANNEL = 5,

@@ -3,15 +3,18 @@
  * `PrivilegeEffectRef`.
  */
 export enum ePrivilegeEffectRefId {
-  /** How many more visits to each famous talent the player can buy per day. */
+  /** Lets the player buy more visits per day to each famous character. Players get rewards for these visits. */
   Privige4 = 4,
-  /** How many more postcards the player can have. Postcards are spent on visits to famous talents. */
+  /**
+   * Raises the limit up to which the player's postcards refill over time. Each visit to a famous character costs a
+   * postcard.
+   */
   Privige5 = 5,
   /**
-   * Raises the number of postcards that the player can buy per day. Postcards are spent on visits to famous talents.
+   * Raises the number of postcards that the player can buy per day. Each visit to a famous character costs a postcard.
    */
   Privige6 = 6,
-  /** Unlocks another team of talents for the player's stalls. */
+  /** Unlocks another team of talents (staff members) for the player's stalls. */
   Privige12 = 12,
   /** Raises the income of the player's stalls. */
   Privige14 = 14,

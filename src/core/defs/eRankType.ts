@@ -1,4 +1,6 @@
-/** Screen that shows a leaderboard: column `type` of the data table `RankSortRef`. */
+/**
+ * Screen on which a leaderboard is shown. The values are those of the column `type` in the data table `RankSortRef`.
+ */
 export enum eRankType {
   /** The main leaderboards screen. */
   None = 0,

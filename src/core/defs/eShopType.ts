@@ -1,4 +1,7 @@
-/** Groups of shops: column `parentId` of the data table `ShopRef`. Shops of one group are tabs of the same screen. */
+/**
+ * Screens that contain several shops, one on each tab. The values are those of the column `parentId` in the data table
+ * `ShopRef`.
+ */
 export enum eShopType {
   Talent = 1,
   GiftShop = 3,
