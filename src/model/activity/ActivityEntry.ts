@@ -10,7 +10,7 @@ import type { CmdEnumActivityType } from '../../runtime/net/protocol/enums';
 import type { Way, Ways } from '../jump/ways';
 import type { DynamicActivityVO } from './DynamicActivityVO';
 
-/** Activity that a feature's icon opens. Callers only need its id. */
+/** Id of the activity that a feature's icon opens. */
 export interface Running {
   activityId: string;
 }
@@ -33,8 +33,8 @@ interface Place {
    */
   isShown?: (row: FunctionOpenRef) => boolean;
   /**
-   * Activity whose picture, name and times the icon shows: the first of the type `kind` (`first`), the one that the
-   * icon opens (`own`), or the result of a function. If missing, the icon shows its feature's picture and name.
+   * Activity whose picture, name and times the icon shows. `first` is the first activity of the type `kind`, `own` is
+   * the one that the icon opens. Without `face`, the icon shows its feature's picture and name.
    */
   face?: 'first' | 'own' | ((fnId: number) => DynamicActivityVO | null | undefined);
   /** Functions that open the activity, one for each link (`eGetWay`) that leads to it. */

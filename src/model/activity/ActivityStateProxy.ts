@@ -78,7 +78,7 @@ export abstract class ActivityStateProxy<State extends ActivityState> extends Ba
   }
 
   override async dealOClock() {
-    // Drops requests from before midnight, because their replies may contain yesterday's numbers.
+    // Sends new requests, because the replies to requests from before midnight may contain yesterday's numbers.
     this.asking = new Map();
     await Promise.all([...this.activityMap.keys()].map((id) => this.ask(id)));
   }

@@ -36,7 +36,7 @@ export abstract class DayTasksProxy<State extends WithTasks> extends ActivitySta
     return this.own?.gifts.get(giftId)?.buyCountDaily ?? 0;
   }
 
-  /** Returns true if the player can have the pack for nothing, or has already paid enough today. */
+  /** Returns true if the pack is free for everybody, or if the player has already paid enough today to get it. */
   protected isFree({ type, chargeVipExp }: DayGiftRef) {
     const paid = longToNumber(GlobalData.player.cumulativeChargeDaily);
     return type === DayGiftType.Free || (type === DayGiftType.Recharge && paid >= chargeVipExp);

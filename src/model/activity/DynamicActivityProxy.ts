@@ -67,8 +67,8 @@ export interface TravelMerchantGiftRef {
   buyLimitCount: number;
   sort: number;
   /**
-   * Last day on which the pack is sold; 1 is the activity's first day. The names are swapped: `endDay` is the first day
-   * of the sale.
+   * The names are swapped: `startDay` is the last day on which the pack is sold, and `endDay` is the first. Day 1 is
+   * the activity's first day.
    */
   startDay: number;
   endDay: number;
@@ -256,7 +256,8 @@ export class DynamicActivityProxy extends BaseProxy {
       if (state === DynamicActivityState.closed) this.onDelete(activity);
     }
     if (types.length) EventCenter.eventAll(DynamicActivityNames.ACTIVITY_REWARDING, types);
-    // The device was asleep or the server's clock was changed, so everything that depends on the time is checked again.
+    // The time jumps if the device was asleep or the server's clock was changed. Everything that depends on the time is
+    // then checked again.
     if (hasJumped) EventCenter.eventAll(DynamicActivityNames.ACTIVITY_ALL_REFRESH);
   }
 

@@ -4,14 +4,14 @@ import { Hour } from '../../core/defs/Constants';
 export interface HourlyReward {
   /** When the player last claimed the reward. */
   lastRewardTime: number;
-  /** When the reward was last added to `autoRewardsCount`. */
+  /** When the server last added the hourly reward to `autoRewardsCount`. */
   autoRewardTime: number;
   autoRewardsCount: number;
 }
 
 /**
  * Returns the reward that the player can claim now (`amount`), and the milliseconds until it is full (`left`). A full
- * reward is `perHour` for the whole `window` (in milliseconds), even if `perHour` was different before.
+ * reward is calculated with the current `perHour`, even if `perHour` was different for some of the time.
  */
 export function pendingReward(reward: HourlyReward, perHour: number, window: number, now: number) {
   const { lastRewardTime, autoRewardTime, autoRewardsCount } = reward;

@@ -61,7 +61,7 @@ export class BanquetProxy extends BaseProxy {
     return this.lastEnd;
   }
 
-  /** Returns true if the banquet is over. */
+  /** Returns true if no banquet takes place at the moment. */
   isBanquetDisappear() {
     return this.lastEnd <= 0 || TimerUtils.serverTime >= this.lastEnd + Day;
   }

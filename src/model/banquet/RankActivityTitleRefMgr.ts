@@ -11,7 +11,7 @@ export interface RankActivityTitleRef {
   desc: string;
   /** 1 if winners with this title wear the suit `refId` at the winners' banquet, 0 if they wear their own clothes. */
   isPic: number;
-  /** Id of the suit that the winner wears at the winners' banquet. Only used if `isPic` is 1. */
+  /** Id of the suit that ranking contest winners with this title wear at their banquet. Only used if `isPic` is 1. */
   refId: number;
   backGround: string;
 }

@@ -173,7 +173,7 @@ export class BargainProxy extends BaseProxy {
       FightProxy.re.isRequestFight = false;
       throw error;
     });
-    // If the player has lost against the boss, the stage isn't finished: they can fight again.
+    // The stage is finished, unless the player has lost against the boss. Then they can fight again.
     if (!reply.result || reply.result.isVictory) {
       this.stage = 0;
       this._info = null;

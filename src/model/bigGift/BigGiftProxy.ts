@@ -35,12 +35,14 @@ export class BigGiftProxy extends ActivityStateProxy<BigGiftVO> {
     return this.sendBigGiftInfo(activityId);
   }
 
-  /** Returns the activity that belongs to a feature, if the player can still buy something there. */
+  /**
+   * Returns the player's state in the activity that belongs to a feature, if the player can still buy something there.
+   */
   override getAcviyityVo(fnId: number) {
     return this.findFor(fnId, 'noClose');
   }
 
-  /** Returns the activity that belongs to a feature, even if the player has bought everything. */
+  /** Returns the player's state in the activity that belongs to a feature, even if the player has bought everything. */
   getRefMgrByfnId(fnId: number) {
     return this.find('noClose', (state) => state.fnId === fnId);
   }

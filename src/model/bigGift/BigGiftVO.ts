@@ -1,6 +1,6 @@
 /**
- * The player's state in an activity that sells big packs of items (锦绣大礼, 驰骋大礼): the visible tabs, and how often the
- * player has bought each pack.
+ * The player's state in an activity that sells big packs of items (锦绣大礼, 驰骋大礼): which tabs of the activity's screen are
+ * visible, and how often the player has bought each pack.
  */
 import { Day, Second } from '../../core/defs/Constants';
 import { TimerUtils } from '../../core/util/TimerUtils';
@@ -31,7 +31,7 @@ export interface BigGiftRef {
   name: string;
   reward: string;
   productId: number;
-  /** How many times this pack can be bought. */
+  /** How many times a player can buy this pack during the activity. */
   count: number;
 }
 
@@ -93,7 +93,7 @@ export class BigGiftVO extends ActivityState {
     return (!unlockRefId || this.getBuyCount(unlockRefId) > 0) && (this.info?.day ?? 0) >= first;
   }
 
-  /** Returns the time at which the pack is no longer sold. */
+  /** Returns the time at which the sale of the pack ends. */
   endOf({ openDays }: BigGiftRef) {
     const { startTime = 0, endTime = 0 } = this.info ?? {};
     const [, last] = daysOf(openDays);

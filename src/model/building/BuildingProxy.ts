@@ -64,7 +64,7 @@ declare global {
 const UNLOCK_TIPS = 'IndustryUnlockTips';
 /** Screens on which the dialog about a new shop may appear. */
 const HOMES = ['MainCityView', 'MainlineChapterView'];
-/** Milliseconds to wait after a screen has closed, because the story may open its next screen then. */
+/** Milliseconds to wait before the dialog about a new shop appears, because the story may open another screen first. */
 const SETTLED = 600;
 
 export class BuildingProxy extends BaseProxy {
@@ -288,7 +288,7 @@ export class BuildingProxy extends BaseProxy {
     if (!this.unlockWaiting) return;
     // Leaves this dialog to the new-player guide if the guide's current step opens it.
     if (callByName('GuideMgr', 'isAbout', UNLOCK_TIPS)) this.unlockWaiting = null;
-    // Waits until all other pop-ups are closed, for example those about a new player level.
+    // The dialog appears only on the screens in `HOMES`, and only while no other pop-up is open.
     else if (DialogViewManager.ins().isIdle && HOMES.includes(ViewMgr.it.getTop()?.getMediatorName() ?? '')) {
       const { buildingRefId } = this.unlockWaiting;
       this.unlockWaiting = null;

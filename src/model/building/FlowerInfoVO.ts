@@ -44,7 +44,9 @@ export class FlowerInfoVO {
     return this.effects;
   }
 
-  /** Returns the fresh flower baskets in a shop. For another player's shop, pass that player's `effects`. */
+  /**
+   * Returns a shop's flower baskets that haven't withered yet. For another player's shop, pass that player's `effects`.
+   */
   getIndustryEffects(buildingRefId: number, effects: Effects = this.effects): CmdFlowerRecordVO[] {
     const records = effects.find(({ buildingId }) => buildingId === buildingRefId)?.effectRecord ?? [];
     return records.filter((record) => flowerEnd(record) > TimerUtils.serverTime);
@@ -55,7 +57,7 @@ export class FlowerInfoVO {
     return this.getIndustryEffects(buildingRefId, effects).reduce((sum, record) => sum + basketEffect(record), 0);
   }
 
-  /** Returns the id of another player's first shop that has room for a flower basket, or 0 if there is none. */
+  /** Returns the id of the first shop in `industries` that has room for a flower basket, or 0 if there is none. */
   getCanGiveflowerIndustry(effects: Effects, industries: readonly Pick<CmdIndustryInfo, 'baseInfo'>[]) {
     const hasRoom = (id: number) =>
       this.getIndustryEffects(id, effects).length < (IndustryRefMgr.it.getFlowerConfigRef(id)?.recLimit ?? 0);

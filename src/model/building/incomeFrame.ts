@@ -1,4 +1,4 @@
-/** Makes a change that affects the shops' income, then tells all screens about the old and the new income. */
+/** Runs a function that changes the income of the player's shops, then tells all screens the old and the new income. */
 import { NotifyName } from '../../core/defs/NotifyName';
 import { EventCenter } from '../../framework/EventCenter';
 import { BuildingProfit } from './BuildingProfit';

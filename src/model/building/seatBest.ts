@@ -15,7 +15,7 @@ export async function seatBest(buildingRefId: number) {
     .filter((talent) => (!talent.buildingRefId || talent.buildingRefId === buildingRefId) && !talent.oldCityIndex)
     .map(({ talentRefId }) => talentRefId);
   const best = calculateTogether(() => free.sort((a, b) => profit(b) - profit(a)));
-  // Copies the slots, because they change as soon as the server answers the first request.
+  // `open` is a copy of the unlocked seats, because `seats` changes as soon as the server answers the first request.
   const seats = BuildingProxy.re.getIndustryInfoVO(buildingRefId)?.talentInfo ?? [];
   const open = seats
     .filter(({ unlock }) => unlock)

@@ -47,7 +47,10 @@ export interface ShopFigures {
 
 /** Added before a number is rounded down, so that 28.9999999 becomes 29 and not 28. */
 const ROUNDING = 1e-6;
-/** Income bonus for each point of `operate` (经营力), an attribute of talents (staff members), in ten-thousandths. */
+/**
+ * How much each point of `operate` (经营力) adds to the income, in ten-thousandths. `operate` is an attribute of talents
+ * (staff members).
+ */
 const OPERATE_RATE = 10;
 /** Multiplies the income bonus of a talent (staff member) in the kind of shop that suits them best. */
 const BEST_PLACE = 1.5;

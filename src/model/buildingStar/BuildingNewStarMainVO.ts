@@ -1,6 +1,6 @@
 /**
- * State of the star tower's auditions, where players compete in outfit duels for roles in a theatre play: the season
- * and its play, and the player's clothes, partners and fame.
+ * State of the star tower's auditions: the season, its theatre play, and the player's clothes, partners and fame. In
+ * the auditions, players compete in outfit duels for roles in the play.
  */
 import { ClothingRefMgr } from '../../core/config/ClothingRefMgr';
 import { type ClothingStageRef, ClothingStageRefMgr } from '../../core/config/ClothingStageRefMgr';
@@ -223,7 +223,7 @@ export class BuildingNewStarMainVO {
     return this.getClothingTotal(clothes);
   }
 
-  /** Counts the character traits of a talent (staff member) that this season's theatre play asks for. */
+  /** Returns how many character traits of a talent (staff member) fit this season's theatre play. */
   labelMateNum(labels: string) {
     return matchingLabels(this.getCurBuildingStarNewStyleRef()?.partnerLables ?? '', labels);
   }

@@ -13,15 +13,15 @@ export interface BuildingStarLevelRef {
   needCount: number;
   reward: string;
   /**
-   * Look of a player's name plate that has two lines of text: background picture, ornament picture, and colour of the
-   * text's outline. The pictures are in the folder "ui/buildingStar/".
+   * Background picture, ornament picture and colour of the text's outline, for players' name plates with two lines of
+   * text. The pictures are in the folder "ui/buildingStar/".
    */
   imgBG: string;
   imgItem: string;
   labStrokeColor: string;
   /**
-   * Look of a player's name plate that has one line of text: background picture, ornament picture, and colour of the
-   * text's outline. The pictures are in the folder "ui/buildingStar/".
+   * Background picture, ornament picture and colour of the text's outline, for players' name plates with one line of
+   * text. The pictures are in the folder "ui/buildingStar/".
    */
   imgBG1: string;
   imgItem1: string;

@@ -1,6 +1,6 @@
 /**
  * Data table of the bonus that partners add to the score in the star tower's auditions. Partners are talents (staff
- * members). Their bonus depends on how many of their character traits the theatre play asks for.
+ * members). The bonus depends on how many of their character traits fit the theatre play.
  */
 import { RefLoader } from '../../core/config/RefLoader';
 import { single } from '../../framework/single';
@@ -14,8 +14,8 @@ export class BuildingStarNewPartnerEffectRefMgr {
   private readonly rows = RefLoader.it.gain<BuildingStarNewPartnerEffectRef>('BuildingStarNewPartnerEffectRef') ?? [];
 
   /**
-   * Returns how much a partner adds to the score, in percent. `matches` is how many of the partner's character traits
-   * the theatre play asks for.
+   * Returns how much a partner adds to the score, in percent. `matches` is the number of the partner's character traits
+   * that fit the theatre play.
    */
   getAddition(matches: number, star: number, order: number) {
     return partnerBonus(this.rows, matches, star, order);

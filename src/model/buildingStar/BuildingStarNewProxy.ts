@@ -262,7 +262,8 @@ export class BuildingStarNewProxy extends BaseProxy {
   }
 
   /**
-   * Tells the server that the player has chosen an answer in the stage's dialogue, or has read the dialogue to its end.
+   * Tells the server that the player has chosen an answer in the dialogue of the current act, or has read the dialogue
+   * to its end.
    */
   async sendBuildingStarNewPlayProcess(chooseId?: number) {
     const { play } = await SocketClient.it.send(CmdCode.BuildingStarNewPlayProcess, { chooseId });

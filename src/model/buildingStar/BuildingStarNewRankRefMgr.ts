@@ -3,7 +3,7 @@ import { RefLoader } from '../../core/config/RefLoader';
 import { single } from '../../framework/single';
 
 export interface BuildingStarNewRankRef {
-  /** Id of the theatre role. The server calls it `difficulty`, so both fields have the same value. */
+  /** Id of the theatre role. `difficulty` is the server's name for the same id. */
   refId: number;
   difficulty: number;
   name: string;

@@ -16,7 +16,7 @@ export interface BuildingStarNewStyleRef extends Wishes {
   partnerLables: string;
 }
 
-/** Act of a theatre play, as the player performs it in one of the roles. */
+/** Act of a theatre play for one role. Each role has its own version of the act. */
 export interface BuildingStarNewPlayRef {
   /** Id of the theatre play. */
   refId: number;

@@ -14,8 +14,8 @@ export interface BuildingStarNewPartnerEffectRef {
 }
 
 /**
- * Returns how much a partner adds to the score, in percent. `matches` is how many of the partner's character traits the
- * theatre play asks for.
+ * Returns how much a partner adds to the score, in percent. `matches` is the number of the partner's character traits
+ * that fit the theatre play.
  */
 export function partnerBonus(
   rows: readonly BuildingStarNewPartnerEffectRef[],

@@ -120,8 +120,8 @@ export class ChangeProxy extends BaseProxy {
   }
 
   /**
-   * Deletes notices that are out of date because the player has won back the lost rank, or has reached the better rank.
-   * `place` is the player's current rank, 0 or less for none.
+   * Deletes the notice about a lost rank if the player has won that rank back, and the notice about a better rank if
+   * the player has reached that rank. `place` is the player's current rank, 0 or less for none.
    */
   dropReached(activityId: string, place = 0) {
     if (place <= 0) return;

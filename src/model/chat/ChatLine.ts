@@ -1,4 +1,4 @@
-/** Chat messages as the client saves them: their text, and the link that opens when a player taps the message. */
+/** Types of the chat messages that the client shows, and of the links that open when a player taps a message. */
 import type { eGameServerMsgRefId } from '../../core/defs/eGameServerMsgRefId';
 import { escapeMarkup } from '../../engine';
 import type { CmdChatVO, CmdPrivateChatTab } from '../../gen/proto/chat_pb';

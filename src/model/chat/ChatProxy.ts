@@ -435,7 +435,10 @@ function announce(nType: eNOTICE_TYPE, notice: NoticeVO) {
   EventCenter.event(NotifyName.NOTICE, { eventName: NotifyName.NOTICE_OPEN, args });
 }
 
-/** Saves the record of a prank. If it doesn't say how many pranks the player can still play, keeps the old numbers. */
+/**
+ * Stores the player's prank data. If the server hasn't sent `counts` (how many pranks the player can still play), keeps
+ * the old `counts`.
+ */
 function keepOwnPrank(prank: CmdPrankInfo) {
   const { player } = GlobalData;
   const counts = prank.counts.length ? prank.counts : (player.prank?.counts ?? []);

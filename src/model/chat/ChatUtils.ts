@@ -120,7 +120,10 @@ export class ChatUtils {
   }
 }
 
-/** Adds a player to the list of private conversations. The server ID makes sure that answers reach the right player. */
+/**
+ * Adds a player to the list of private conversations. Also stores `serverId`, because the player may be on another game
+ * server.
+ */
 function addPartner(player: ChatPartner, personality: readonly Personality[] = []) {
   const { playerId, nickname, vipLevel, level, serverId } = player;
   if (ChatPrivateProxy.re.getPlayer(playerId)) return;

@@ -128,7 +128,7 @@ const ways: Partial<Record<Kind, Follow>> = {
   [Kind.guildName]: () => ViewMgr.it.pushByName('GuildNameView'),
 };
 
-/** Returns true if messages with this template are about a suit. */
+/** Returns true if messages of this type are about a suit. */
 const isSuit = (type: number) => type >= 23_000 && type < 24_000;
 
 /** Returns the link of a message, or null if there is no link or if the link's type is unknown. */

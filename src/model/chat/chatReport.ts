@@ -15,7 +15,7 @@ import { GlobalData } from '../player/GlobalData';
 
 const SIGN = '/client/tarnel/sign.do';
 const REPORT = '/api/index.php?m=index&a=submitChat';
-/** The service that checks the chat only accepts messages that were sent at least this many seconds ago. */
+/** Messages are reported as this many seconds old, because the service that checks the chat refuses newer messages. */
 const SECONDS_AGO = 5;
 
 /**

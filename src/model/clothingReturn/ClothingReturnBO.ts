@@ -1,6 +1,6 @@
 /**
- * Data tables of the clothing rerun (旧梦重裳), and the list of its activities. In the rerun, players open earlier clothing
- * activities again.
+ * Data tables of the clothing rerun (旧梦重裳), an activity that repeats earlier clothing activities. Also lists the
+ * activities that are being repeated.
  */
 import type { EClothingReturn } from '../../core/defs/EClothingReturn';
 import { CmdEnumActivityType } from '../../runtime/net/protocol/enums';
@@ -9,13 +9,13 @@ import type { DynamicActivityVO } from '../activity/DynamicActivityVO';
 import { NormalClothingProxy } from '../normalClothing/NormalClothingProxy';
 import { ObservatoryProxy } from '../observatory/ObservatoryProxy';
 
-/** Kind of activity, and its button on the screen where players open earlier clothing activities again. */
+/** Kind of earlier activity that can be repeated, and the pictures on its button. */
 export interface ClothingReturnConfigRef {
   refId: EClothingReturn;
   activityType: CmdEnumActivityType;
   /** Name of the button's background picture. */
   imgBG: string;
-  /** Name of the suit's picture on the button. */
+  /** Name of the main picture on the button. It shows a suit of clothes. */
   icon: string;
 }
 
@@ -25,7 +25,7 @@ export interface ClothingReturnConfigRef {
  */
 export interface ClothingReturnRef {
   fnId: number;
-  /** Kind of the activity that takes place again. */
+  /** Kind of the earlier activity that is being repeated. */
   type: EClothingReturn;
   /** 1 if the suit of this activity is marked as new until the player has it. */
   allNew: number;

@@ -1,6 +1,6 @@
 /**
- * State of the clothing rerun (旧梦重裳), where players open earlier clothing activities again: which activities it offers,
- * and whether their buttons show a badge.
+ * State of the clothing rerun (旧梦重裳), an activity that repeats earlier clothing activities. Knows which activities are
+ * being repeated, and whether their buttons show a badge.
  */
 import { ClothingSuitRefMgr } from '../../core/config/ClothingSuitRefMgr';
 import { DynamicActivityNames } from '../../core/defs/DynamicActivityNames';
@@ -61,7 +61,8 @@ export class ClothingReturnProxy extends BaseProxy {
   }
 
   /**
-   * Returns true if the feature's button is on the city screen, and false if it is on the screen of the clothing rerun.
+   * Returns true if the feature's button is on the city screen, and false if it is on the screen for repeated
+   * activities.
    */
   isOpen(fnId: number) {
     return !this.bo.getFnIdReturnRef(fnId) || !OpenMgr.checkOpenId(eFnId.EncoreActivity);

@@ -44,9 +44,7 @@ export class CollectWordProxy extends BaseProxy {
   curSelectWordId: number | null = null;
   /** The player's progress, by activity ID. Each round of the activity has its own ID. */
   private readonly vos = new Map<string, CollectWordVO>();
-  /**
-   * Other players' requests for words that this player has, by activity ID and request ID. Words are items to collect.
-   */
+  /** Requests in which other players ask this player for a collected word (an item), by activity ID and request ID. */
   private readonly applies = new Map<string, Map<string, CmdCollectWordApply>>();
   /**
    * Log of the collected words (items) that the player has given to others or received from them, by activity ID and

@@ -1,7 +1,7 @@
 /**
  * Opens the word collection (集字纳福) from a button on the city screen, and from links on other screens. In this activity,
  * players exchange collected words for rewards.
- * The button is hidden during the clothing rerun (旧梦重裳), which has its own button for the word collection.
+ * The button is hidden during the clothing rerun (旧梦重裳), another activity whose screen also opens the word collection.
  */
 import { eFnId } from '../../core/defs/eFnId';
 import { eGetWay } from '../../core/defs/eGetWay';

@@ -10,11 +10,13 @@ export interface CollectWordConfigRef {
    */
   askCDTime: number;
   /**
-   * Players can ask each other for words, which are items. The screen lists at most this many open requests, and at
-   * most this many answered ones.
+   * Maximum number of open requests on the screen, and also of answered ones. In these requests, players ask each other
+   * for collected words (items).
    */
   askApplyCount: number;
-  /** How many entries the log of gifts shows. Players can give each other words, which are items in their bags. */
+  /**
+   * How many entries the log shows. It lists the collected words (items) that the player has given away or received.
+   */
   swapLogCount: number;
 }
 
@@ -23,7 +25,7 @@ export interface CollectWordExchangeRef {
   /** Words that players exchange for `reward`. Words are items: "1_201340_1,1_201341_1" means one each of two words. */
   cost: string;
   reward: string;
-  /** How many times the player can exchange the words in `cost` for `reward`. */
+  /** How many times the player can make this exchange. */
   count: number;
 }
 

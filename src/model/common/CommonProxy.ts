@@ -77,7 +77,10 @@ export class CommonProxy extends BaseProxy {
 
   // ---- things that happen once a day
 
-  /** Returns true if `key` has no value yet, or a time before today. Returns false if the value is an empty string. */
+  /**
+   * Returns true if no time of today is stored under `key`, so that something can happen for the first time today.
+   * Returns false if the stored text is empty.
+   */
   getIsDayFirst(key: string) {
     const value = this.getValue(key);
     if (value === null) return true;

@@ -1,4 +1,4 @@
-/** Entry on a leaderboard. Its methods return what lists show, such as name and score. */
+/** Entry on a leaderboard. Its methods return the name, the score and other values that screens show. */
 import { longToNumber } from '../../core/util/longToNumber';
 import type { CmdRankInfoVO } from '../../gen/proto/rank_pb';
 import { LwLog } from '../../runtime/log/loggers';

@@ -52,8 +52,8 @@ export interface KfLimitRankShopRef extends LimitRankShopRef {
   type: number;
   score: number;
   /**
-   * The item is free for players who have bought at least this many diamonds with real money today. 0 if the item has a
-   * price.
+   * This is a number of diamonds, despite the name. The item is free for players who have bought at least this many
+   * with real money today. 0 if the item has a price.
    */
   vipExp: number;
 }
@@ -68,8 +68,8 @@ export interface KfLimitServerTierRef extends LimitRankTierRef {
 
 export interface KfLimitTierRef extends KfLimitServerTierRef {
   /**
-   * Honorary title that players get for a rank from `minRank` to `maxRank`, as an item string. Empty if they get no
-   * title.
+   * Honorary title that players get for a rank from `minRank` to `maxRank`. Titles are items: "1_1900003_1" is the
+   * title with the id 1900003. Empty if they get no title.
    */
   designation: string;
 }

@@ -1,6 +1,7 @@
 /**
  * Opens the contests between servers (三城品茗) from buttons on the city screen, and from links on other screens. Players
- * score by using special items. The city screen has one button for all types of contest, and one for each type.
+ * score by using special items. Each type of contest has its own button, and one more button is shown during all
+ * contests.
  */
 import { eFnId } from '../../core/defs/eFnId';
 import { eGetWay } from '../../core/defs/eGetWay';
@@ -13,8 +14,8 @@ import { KfLimitRankProxy } from './KfLimitRankProxy';
 const SCREEN = 'KfLimitTimeConsumeRankView';
 
 /**
- * Features whose buttons open contests between servers. The index in this list is the type of contest, such as 1 for
- * `kfLimitRank2`.
+ * Features whose buttons open contests between servers. The position in this list, counted from 0, is the type of
+ * contest.
  */
 export const serversRanks = [
   eFnId.kfLimitRank1,

@@ -1,6 +1,6 @@
 /**
- * State and requests of the total payment rewards (累充豪礼), which players can claim when the sum of their payments during
- * the activity is high enough.
+ * State and requests of the rewards for a player's total payments (累充豪礼). Players can claim a reward when the sum of
+ * their payments during the activity is high enough.
  */
 import { CommonSortUtil } from '../../core/util/CommonSortUtil';
 import { registered } from '../../framework/registered';
@@ -17,7 +17,10 @@ import { showGains } from '../item/showGains';
 export interface CumulativeTier {
   refId: number;
   desc: string;
-  /** How much the player must have paid. `dyCumulativeChargeConfigRef` decides how payments are counted. */
+  /**
+   * How much the player must have paid: in VIP experience if `type` in `dyCumulativeChargeConfigRef` is 1, otherwise in
+   * money.
+   */
   vipExp: number;
   reward: string;
   /** How much the player must have paid before the reward is listed. 0 if it is always listed. */
@@ -75,7 +78,10 @@ export class DyCumulativeChargeProxy extends ActivityStateProxy<Charged> {
     return this.activityMap.get(activityId)?.told ?? null;
   }
 
-  /** Returns how much the player has paid during the activity, as VIP experience or as money. */
+  /**
+   * Returns how much the player has paid during the activity. The activity's settings decide whether this is counted in
+   * VIP experience or in money.
+   */
   getCharged(activity: DynamicActivityVO) {
     const info = this.getDyCumulativeChargeInfo(activity.activityId);
     const countsExp = activity.rows('dyCumulativeChargeConfigRef')[0]?.type === 1;
@@ -94,7 +100,7 @@ export class DyCumulativeChargeProxy extends ActivityStateProxy<Charged> {
     return CommonSortUtil.sortKeyNameFunc(shown, (tier) => this.getState(activity, tier));
   }
 
-  /** Returns true if the player can claim any reward, even one that `getListed` still leaves out. */
+  /** Returns true if the player can claim a reward. Also checks the rewards that `getListed` doesn't return. */
   hasReward(activity: DynamicActivityVO) {
     const tiers = activity.rows('DyCumulativeChargeRef');
     return tiers.some((tier) => this.getState(activity, tier) === ChargeState.Claimable);

@@ -1,6 +1,6 @@
 /**
- * Opens the total payment rewards (累充豪礼) from a button on the city screen, and from links on other screens. Players can
- * claim these rewards when the sum of their payments during the activity is high enough.
+ * Opens the screen with rewards for a player's total payments (累充豪礼) from a button on the city screen, and from links
+ * on other screens. Players can claim a reward when the sum of their payments during the activity is high enough.
  */
 import { eFnId } from '../../core/defs/eFnId';
 import { eGetWay } from '../../core/defs/eGetWay';

@@ -40,8 +40,8 @@ export class CustomRumorProxy extends BaseProxy {
   }
 
   /**
-   * At midnight, empties the list of players whose logins aren't announced, and reloads which daily rewards are
-   * claimed.
+   * At midnight, empties the list of players whom this player has muted, so that their logins are announced again. Also
+   * reloads which daily rewards are claimed.
    */
   override async dealOClock() {
     this.saveMuted([]);

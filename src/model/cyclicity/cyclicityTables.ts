@@ -49,7 +49,7 @@ export interface CyclicityActivityConstantRef {
 /** Reward for payments during the lantern fair. */
 export interface CyclicityActivityChargeRef {
   refId: number;
-  /** How much VIP experience from payments the player needs for the reward. */
+  /** VIP experience that the player must earn with payments to claim the reward. */
   vipExp: number;
   /** `vipExp`, converted to the currency in which players pay. */
   showProgress: number;

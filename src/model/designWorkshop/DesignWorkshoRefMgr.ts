@@ -13,7 +13,10 @@ export interface DesignWorkshopSuitRef {
 export interface DesignWorkshopMakeRef {
   refId: number;
   suitRefId: number;
-  /** What the player gets for making the piece, as item strings. The first item is the piece itself. */
+  /**
+   * Items that the player gets for making the piece: "1_100002_50" means 50 diamonds. The first item is the piece
+   * itself.
+   */
   reward: string;
   cost: string;
   /** ID of the piece that the player must make first, or 0 if there is none. */

@@ -39,14 +39,20 @@ export class DestinyProxy extends BaseProxy {
 
   // ---- bonuses for other features, and badges
 
-  /** Returns how much the player's lasting bonuses add to a value of another feature, such as a daily limit. */
+  /**
+   * Returns the total effect of the lasting bonuses that the player has bought. `effectId` chooses the effect, such as
+   * more attempts per day.
+   */
   getPrivigeNum(effectId: number) {
     const { vo } = this;
     const bought = DestinyRefMgr.it.getDestinyPrivigeRefs().filter(({ refId }) => vo?.activePrivileges.includes(refId));
     return effectSum(DestinyRefMgr.it.getDestinyPrivigeEffectRef(effectId), bought);
   }
 
-  /** Returns how much the player's packs add to a value in another feature, such as a daily limit. */
+  /**
+   * Returns the total effect of the packs that the player has bought. `effectId` chooses the effect, such as more
+   * attempts per day.
+   */
   getDestinyComeNum(effectId: number) {
     const bought = DestinyRefMgr.it.getDestinyComeRefs().filter(({ refId }) => this.vo?.comesDict.has(refId));
     return effectSum(DestinyRefMgr.it.getDestinyPrivigeEffectRef(effectId), bought);

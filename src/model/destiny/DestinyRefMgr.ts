@@ -44,7 +44,10 @@ export interface DestinyComeRef {
   effect: string;
 }
 
-/** Effect of a bonus or pack that players can buy. It raises a value elsewhere in the game. */
+/**
+ * Effect of a bonus or pack that players can buy, such as more attempts per day. `refId` is a value of
+ * `eDestinyPrivigeEffect`.
+ */
 export interface DestinyPrivigeEffectRef {
   refId: number;
   /** How much the effect adds to a value in another feature, such as a daily limit. */

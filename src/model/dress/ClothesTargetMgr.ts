@@ -11,7 +11,7 @@ export interface ClothesTargetRef {
   /** Picture of the suit that the player gets. */
   icon: string;
   count: number;
-  /** Reward as an item string. Its first item is the suit. */
+  /** Items that the player gets: "1_100002_50" means 50 diamonds. The first item is the suit. */
   reward: string;
   /** Link to the screen where the player can reach this goal (`eGetWay`). */
   targetLocation: string;

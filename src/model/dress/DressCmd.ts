@@ -1,5 +1,5 @@
 /**
- * Command that stores which clothes the player is wearing. The server sends them together with the name of the player's
+ * Command that stores which clothes the player is wearing. They are part of the server's message about the player's
  * home.
  */
 import { Command } from '../../framework/Command';

@@ -13,7 +13,7 @@ import type { DressModelBox } from './DressModelBox';
 import { DressProxy } from './DressProxy';
 import { FRAME_HEIGHT, FRAME_WIDTH } from './figure';
 
-/** Garments for the tests: two tops, a skirt, two dresses and a background. */
+/** Ids of wardrobe items: two tops, a skirt, two dresses and a background picture. */
 const [TOP, TOP2, SKIRT, DRESS, DRESS2, MOON] = [504001, 504002, 505001, 506004, 506008, 515111];
 
 let player: TestPlayer;

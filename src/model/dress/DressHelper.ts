@@ -41,8 +41,8 @@ const FADE = 100;
 const ZOOM = 500;
 const CACHE_CHECK = 60_000;
 /**
- * Slots of tops, skirts and dresses. Each constant names the underwear that the garment covers. Dresses cover both
- * pieces.
+ * Slots of the garments that hide underwear: tops (`sz`) hide the bodice, skirts (`xz`) the petticoat, and dresses
+ * (`cq`) both.
  */
 const [BODICE, PETTICOAT, BOTH] = ['sz', 'xz', 'cq'];
 
@@ -421,10 +421,7 @@ export class DressHelper {
     model.pos(box.width / 2, box.height);
   }
 
-  /**
-   * Returns the width of a box in which a character of this kind has scale 1. In a box twice as large, the character is
-   * twice as large, too.
-   */
+  /** Returns the width of the area that a character of this kind needs at scale 1. */
   static getModelWidth(kind: DressModelType) {
     return FRAME_WIDTH / drawnScales[kind];
   }

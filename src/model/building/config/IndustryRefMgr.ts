@@ -94,7 +94,10 @@ export interface IndustryFlowerRef {
   addEffect: string;
   /** Seconds until the basket withers. */
   duration: number;
-  /** Prices of the day's paid flower baskets, in order: "1_100002_20,1_100002_40" means 20 diamonds, then 40. */
+  /**
+   * Prices of the baskets that a player buys on one day: "1_100002_20,1_100002_40" means 20 diamonds for the first
+   * basket and 40 for the second.
+   */
   prices: string;
   /** Maximum number of flower baskets that a player can send per day, including the free ones. */
   sendLimit: number;

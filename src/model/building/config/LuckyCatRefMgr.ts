@@ -7,7 +7,7 @@ import { single } from '../../../framework/single';
 
 export interface BuildingCatRef {
   buildingRefId: number;
-  /** Id of the product with which players buy the cat for real money, 0 if the cat is free. */
+  /** Product id under which the cat is sold for real money, 0 if the cat is free. */
   productId: number;
   /** Item id of the bells that players spend to upgrade the cat. */
   levelItemId: number;
@@ -19,7 +19,7 @@ export interface CatLevelRef {
   level: number;
   /** Coins per minute that the cat adds to the shop's income. */
   makeMoneySpeed: number;
-  /** Number of bells that the next level costs. */
+  /** Price of the cat's next level, in bells. Bells are items that players collect. */
   costCount: number;
   /** Reward for reaching this level, as an item string such as "1_100002_50" for 50 diamonds. */
   reward: string;
