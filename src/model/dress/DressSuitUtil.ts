@@ -1,6 +1,6 @@
 /**
- * Calculates the bonuses that clothes and suits give to all talents (staff members) and shops, and which suits can be
- * upgraded.
+ * Calculates the bonuses that clothes and suits give to talents (staff members) and shops. Also finds the suits that
+ * can be upgraded.
  */
 import { ClothingRefMgr } from '../../core/config/ClothingRefMgr';
 import { type ClothingSuitRef, ClothingSuitRefMgr } from '../../core/config/ClothingSuitRefMgr';

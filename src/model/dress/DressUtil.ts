@@ -286,7 +286,7 @@ export class DressUtil {
     return `ui/dress/dress_icon_0${typeId}.png`;
   }
 
-  /** Returns a garment's grade, which depends on its quality: 0, 1, or 2 for the best. */
+  /** Returns a garment's grade: 0, 1, or 2 for the best. The grade depends on the garment's quality. */
   static getClothesRank({ refId }: Pick<ClothingRef, 'refId'>) {
     const quality = ItemRefMgr.it.getItemRef(refId)?.order ?? 0;
     return quality >= 5 ? 2 : quality === 4 ? 1 : 0;
@@ -337,7 +337,7 @@ export class DressUtil {
 
   static zoomOut(node: Node, ms = MOTION) {
     const scale = zoomedFrom.get(node);
-    // Keeps the original scale until the animation ends, because the player may zoom in again before that.
+    // Deletes the stored scale only when the animation ends, because `zoomIn` may need it before that.
     if (scale !== undefined) zoom(node, scale, ms, () => zoomedFrom.delete(node));
   }
 

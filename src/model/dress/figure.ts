@@ -24,8 +24,8 @@ export const FRAME_HEIGHT = 1060;
 type Place = readonly [slot: string, height: number, scale: number, right?: number];
 
 /**
- * Slot of each garment type, by type ID. The first number is the height to zoom in on, in layout pixels above the
- * character's feet. The second number is the scale.
+ * Garment types by ID: the name of the slot on the character, the height to zoom in on (in layout pixels above the
+ * feet), and the scale.
  */
 const places: Readonly<Record<number, Place>> = {
   1: ['fx', 875, 2.8],
@@ -62,7 +62,10 @@ export const slotFocusConfig: readonly (DressFocusConfig | undefined)[] = slotNa
   return new DressFocusConfig(type, 0.5 + right / FRAME_WIDTH, 1 - height / FRAME_HEIGHT, scale);
 });
 
-/** Type IDs of pictures behind or in front of the character. Some screens leave them out to show only the clothes. */
+/**
+ * IDs of the garment types that aren't clothes, but pictures behind or in front of the character. Some screens leave
+ * them out.
+ */
 export const LEFT_OUT_TYPES: readonly number[] = [15, 21];
 
 /** ID of the wardrobe's tab for suits. It isn't in the data table, which contains the other tabs. */

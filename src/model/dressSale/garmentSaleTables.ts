@@ -17,7 +17,7 @@ export interface GarmentShopRef {
   refId: number;
   /** ID of the tab that contains the offer. */
   area: number;
-  /** Item string. Its first item is the garment. */
+  /** Items that the player gets. The first one is the garment. */
   reward: string;
   /** Price in tickets, as an item string. Empty if the garment is only sold for real money. */
   cost: string;

@@ -1,6 +1,6 @@
 /**
- * State and requests of the battle pass (通行证), where players do tasks to reach levels with rewards: the player's level,
- * claimed rewards, shop and leaderboard. `TaskProxy` keeps the tasks.
+ * State and requests of the battle pass (通行证), where players do tasks to reach levels with rewards. Contains the
+ * player's level and claimed rewards, the shop and the leaderboard. `TaskProxy` keeps the tasks.
  */
 import { eItem } from '../../core/defs/eItem';
 import { GameUtil } from '../../core/util/GameUtil';
@@ -276,7 +276,7 @@ export class EasyPassProxy extends ActivityStateProxy<Pass> {
     try {
       if (this.activityId) await TaskProxy.re.sendDyTaskReward(this.activityId, type, taskRefId);
     } finally {
-      // Deletes the animation's start position, so that experience from other sources isn't animated.
+      // Turns the animation off again, because only experience from claimed tasks flies to the progress bar.
       this.tempPoint = null;
     }
   }

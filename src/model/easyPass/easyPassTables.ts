@@ -34,7 +34,7 @@ export interface EasyPassTaskRef {
   finishCondition: string;
   /** Experience for the battle pass. */
   reward: number;
-  /** Link to the screen where the player can do the task (`eGetWay`). */
+  /** ID of a link (`eGetWay`) to the screen where the player can do the task. */
   targetLocation: string;
 }
 

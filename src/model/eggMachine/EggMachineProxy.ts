@@ -39,7 +39,7 @@ export interface EggMachineRewardRef {
   reward: string;
   /** How many of this prize a full machine contains. */
   count: number;
-  /** 0 if the screen of the egg machine, where players draw prizes, doesn't show this prize. */
+  /** 1 if the screen of the egg machine shows this prize, otherwise 0. */
   showReward: number;
   /** 2 if the prize is a share of the jackpot. */
   rewardType: number;

@@ -42,7 +42,7 @@ export class EmailData {
     return ItemUtils.design2itemList(this.vo.attachment.trim());
   }
 
-  /** When the message is deleted, in milliseconds since 1970. */
+  /** Time at which the message is deleted automatically, in milliseconds since 1970. */
   get endTime() {
     return Number(this.vo.expireTime);
   }

@@ -73,8 +73,8 @@ export class EnterGameProxy extends BaseProxy {
   }
 
   /**
-   * True if the gift dialog should open right after login: the player can claim a gift, and no notices about activities
-   * open instead.
+   * True if the gift dialog should open right after login. It stays closed if the login shows notices about
+   * timed activities.
    */
   get hasGiftsForLogin() {
     return this.hasGifts && !GlobalData.player.activityNoticeSwitch;

@@ -9,7 +9,7 @@ export interface EnterGameRewardsRef {
   order: number;
   /** Level that the player needs to claim the gift. */
   level: number;
-  /** Gift as an item string. */
+  /** Items in the gift, such as "1_100002_50" for 50 diamonds. */
   reward: string;
 }
 

@@ -6,10 +6,10 @@ export interface ExpertPurchaseRef {
   /** ID of the pack. The file names of its pictures contain this number, too. */
   refId: number;
   name: string;
-  /** Item string with up to four items. */
+  /** Up to four items that the player gets, such as "1_100002_50" for 50 diamonds. */
   reward: string;
   productId: number;
-  /** When the pack can be bought again, as a `ResetType`. 0 if it can be bought only once. */
+  /** How often the pack can be bought: daily or weekly (see `ResetType`), or only once if this is 0. */
   resetType: number;
 }
 

@@ -334,7 +334,10 @@ export class FeastProxy extends BaseProxy {
     return this.boss;
   }
 
-  /** Returns the log of bargaining with the merchant and of robberies by or against the player, newest first. */
+  /**
+   * Returns the log of the merchant's visit, newest entry first: the player's bargaining with the merchant, and score
+   * that was stolen by the player or from them.
+   */
   getBossLogs(): readonly CmdReceptionBossLog[] {
     return this.boss?.logs ?? [];
   }

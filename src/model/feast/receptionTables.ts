@@ -10,7 +10,7 @@ export interface ReceptionConfigRef {
   lootCost: string;
   /** How many times a player can steal score from others for free during one visit of the merchant. */
   lootFree: number;
-  /** How many times a player can be robbed during one visit of the merchant. */
+  /** How many times other players can steal score from a player during one visit of the merchant. */
   lootCount: number;
   /** Percentage of the victim's score that the robber gets. */
   lootPercent: number;

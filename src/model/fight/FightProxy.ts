@@ -27,8 +27,8 @@ export class FightProxy extends BaseProxy {
   fightType: FightType | undefined;
   fightReward: readonly CmdItemVO[] | undefined;
   /**
-   * Arguments for the result screen after a battle at the welcome feast. They contain the score stolen from another
-   * player, or the rewards for bargaining, which is played as a battle.
+   * Arguments for the result screen after a battle at the welcome feast. Players fight there to steal score from each
+   * other, or to bargain with a merchant.
    */
   customReward: readonly [] | ScreenArgs['FeastWinBoss'] | ScreenArgs['FeastWinPlunder'] = [];
   fightReport: CmdBattleResult | undefined;
@@ -44,8 +44,8 @@ export class FightProxy extends BaseProxy {
   }
 
   /**
-   * For the operator's statistics, links the loading screen of the battle replay to the tap that opens it. The server's
-   * `reply` contains the ID of this tap.
+   * Records which tap opens the loading screen of the battle replay, for statistics about the use of the game. The
+   * server's `reply` contains the tap's ID.
    */
   bindFightView(reply: object) {
     const { operationId } = reply as { operationId?: string };

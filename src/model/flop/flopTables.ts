@@ -11,7 +11,7 @@ export interface FlopStageRef {
 export interface FlopRewardRef {
   refId: number;
   stageRefId: number;
-  /** Item string. After the card is turned over, it shows the first item. */
+  /** Items that the player gets for turning over the card. The card then shows the first one. */
   reward: string;
 }
 
