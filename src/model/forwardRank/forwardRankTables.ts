@@ -3,7 +3,7 @@ export interface ForwardRankConfigRef {
   refId: number;
   /** Rules of the contest, shown to the player. */
   desc: string;
-  /** Price of one spin of the prize wheel, as an item string such as "1_100002_50". */
+  /** Price of one spin of the prize wheel, such as "1_100002_50" for 50 diamonds. */
   oneLotteryCost: string;
   /** Price of ten spins of the prize wheel, such as "1_100002_50" for 50 diamonds. */
   tenLotteryCost: string;
@@ -18,7 +18,7 @@ export interface ForwardRankConfigRef {
   costItemScore: string;
   /** ID of the item, such as diamonds, that players have to spend to get rewards. */
   costItem: number;
-  /** Link to a screen where the player can spend the item `costItem`. */
+  /** ID of a link (`eGetWay`) to a screen where the player can spend the item `costItem`. */
   costFnId: number;
   /** Number of ranks that the prize wheel's leaderboard shows. */
   lotteryRankCount: number;

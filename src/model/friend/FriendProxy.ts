@@ -228,7 +228,7 @@ export class FriendProxy extends BaseProxy {
     const isOne = type === FriendApplyDeed.Accept || type === FriendApplyDeed.Refuse;
     const asked = this.getList(Invite);
     const answer = SocketClient.it.send(CmdCode.FriendApplyOpera, isOne ? { type, playerId } : { type });
-    // Loads the list again, because more friend requests may arrive while all are being accepted.
+    // Loads the list again right after `AcceptAll`, because new friend requests may arrive at the same time.
     if (type === FriendApplyDeed.AcceptAll) this.requestFriendApplyList();
     try {
       this.takeApplyOpera(await answer, asked);
@@ -481,5 +481,5 @@ export class FriendProxy extends BaseProxy {
 
 const isMe = (playerId: number) => playerId === GlobalData.player.playerId;
 
-/** Compares a number with a limit in the data tables. Returns false if the limit is missing there. */
+/** Returns true if `count` has reached the limit `key` from the data tables. A missing limit is never reached. */
 const isReached = (count: number, key: string) => count >= GameUtil.getConstantRefNumber(key);

@@ -1,4 +1,7 @@
-/** Opens other players' profiles and private chats. Also returns paths of badges (red dots) for friends (好友). */
+/**
+ * Opens other players' profiles and private chats. Also returns the paths that identify badges (red dots) on the
+ * friends screen (好友).
+ */
 import { eFnId } from '../../core/defs/eFnId';
 import { RPPath } from '../../core/defs/RPPath';
 import type { Node } from '../../engine';
@@ -22,12 +25,12 @@ export class FriendUtil {
     ViewMgr.it.pushByName('FriendView', argument === undefined ? [] : [argument]);
   }
 
-  /** Opens a private chat with `player`, whose portrait must be in the field `personality`. */
+  /** Opens a private chat with `player`, and shows the portrait from `player.personality` there. */
   static chatSomeone(player: ChatPartner, playerId = 0) {
     ChatUtils.addPrivatrChat(player, playerId);
   }
 
-  /** Opens a private chat with `player`, whose portrait must be in the field `playerPersonality`. */
+  /** Opens a private chat with `player`, and shows the portrait from `player.playerPersonality` there. */
   static chatSomeone1(player: ChatPartner, playerId = 0) {
     ChatUtils.addPrivateChat(player, playerId);
   }

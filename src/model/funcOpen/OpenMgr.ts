@@ -16,7 +16,7 @@ interface ConditionType {
   holds(condition: OpenCondition): boolean;
   /** Returns a text with the player's progress. */
   progress?(condition: OpenCondition): string;
-  /** Returns a text that says what the player has to reach. */
+  /** Returns a text that describes the condition, such as "Reach level 10". */
   requirement?(condition: OpenCondition): string;
 }
 

@@ -3,9 +3,9 @@
 /** Pool from which players draw furniture. */
 export interface FurnitureLotteryTimeRef {
   refId: number;
-  /** Price of one draw, as an item string such as "1_100002_50". */
+  /** Price of one draw, such as "1_100002_50" for 50 diamonds. */
   cost: string;
-  /** Price of ten draws, as an item string such as "1_100002_500". */
+  /** Price of ten draws, such as "1_100002_500" for 500 diamonds. */
   tenCost: string;
   /** Picture of the pool when it is selected. */
   imgBigBg: string;
@@ -44,7 +44,7 @@ export interface FurnitureLotteryShopRef {
   cost: string;
   /** How many times the item or pack can be bought. */
   count: number;
-  /** Period for which `count` is the limit: 1 for a day, 2 for the whole activity round. */
+  /** If this is 1, `count` is the limit per day. If this is 2, `count` is the limit for the whole activity round. */
   resetType: number;
   /** Above 0 if the pack costs real money. */
   productId: number;

@@ -108,7 +108,10 @@ export class GlobalTalentProxy extends BaseProxy {
     this.onList(await SocketClient.it.send(CmdCode.GlobalTalentList));
   }
 
-  /** Visits the person with this ID. If no ID is given, visits everybody whom the player follows. */
+  /**
+   * Visits the character with this ID. If no ID is given, visits all characters that the player has marked with
+   * `sendGlobalTalentFocus`.
+   */
   async sendGlobalTalentGift(talentRefId?: number) {
     const reply = await SocketClient.it.send(CmdCode.GlobalTalentGift, { refId: talentRefId });
     this.onVisited(reply);
@@ -144,7 +147,7 @@ export class GlobalTalentProxy extends BaseProxy {
 
   // ---- postcards and additional visits
 
-  /** Lets the player buy postcards after a tap on "+". Each visit to a person costs one postcard. */
+  /** Lets the player buy postcards after a tap on "+". Each visit to a character costs one postcard. */
   btnBuyClickHandler(click: PointerEvent) {
     const { count, cost } = VipProxy.re.getModuleLeftBuyCount(eItem.POSTCARD);
     if (count + privilege(Privige6) <= 0) return UIHelper.showTips(Lang.p434);
@@ -155,7 +158,7 @@ export class GlobalTalentProxy extends BaseProxy {
     callByName('CommonAlertPurLogic', 'onClickAdd', eItem.POSTCARD, click);
   }
 
-  /** Returns how many more visits to this person the player can buy today, and the price of the next visit. */
+  /** Returns how many more visits to this character the player can buy today, and the price of the next visit. */
   visitsToBuy(talentRefId: number) {
     const bought = this.getTalent(talentRefId)?.giftVO?.buyGiftCount ?? 0;
     const { cost } = CommonUtils.getActivityCopyPrice(eActivityCopyPrice.globalTalentStrength, bought);

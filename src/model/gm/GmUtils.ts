@@ -5,7 +5,7 @@ import { eITEM_TYPE } from '../../core/defs/eITEM_TYPE';
 export type GmItemRow = Pick<ItemRef, 'refId' | 'name'>;
 
 export class GmUtils {
-  /** Pass this to `getTypeList` to get all items. `GmView` does so for the tab 全部 (all), which has type 0. */
+  /** Means all types in `getTypeList`. The tab 全部 (all) has type 0, so `GmView` replaces 0 with this value. */
   static readonly ALL = -1;
   /**
    * Item types with their labels, in the order of the tabs. The last tab also contains all types that have no tab of

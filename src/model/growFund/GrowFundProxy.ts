@@ -105,7 +105,10 @@ export class GrowFundProxy extends ActivityStateProxy<Fund> {
     return this.sendDynamicGrowFundInfo(activityId);
   }
 
-  /** Updates the icons on the city screen, because the icon for growth funds may appear after a level-up. */
+  /**
+   * Updates the icons on the city screen. Called after the login and after a level-up, for example, because the icon
+   * for growth funds may appear then.
+   */
   init() {
     EventCenter.eventAll(NotifyName.MAIN_CITY_UPDATE_ICON);
   }
@@ -156,7 +159,7 @@ export class GrowFundProxy extends ActivityStateProxy<Fund> {
     return this.activityMap.get(activityId)?.own ?? null;
   }
 
-  /** Returns the purchase, progress and claimed rewards for each growth fund of this type, sorted by `page`. */
+  /** Returns the player's data for each growth fund of this type: first for fund 1, then for fund 2, and so on. */
   getFundInfos(type: number): CmdGrowFundInfo[] {
     return this.pagesOf(type).flatMap(({ own }) => own ?? []);
   }

@@ -68,7 +68,7 @@ export class GrowFundUtil {
 
   // ---- prices, and buying a fund
 
-  /** Returns the price as text: "68" for 68 yuan, or "500投资" (invest 500) for 500 diamonds. */
+  /** Returns the price as players see it: "68" for 68 yuan, or "500投资" for 500 diamonds (投资 means "invest"). */
   static priceText(row: GrowFundTypeRef) {
     const price = row.priceType === ITEM_PRICE ? priceOf(row).count + Lang.p439 : productOf(row)?.payConfig.price;
     return String(price ?? row.priceRmb);

@@ -21,7 +21,7 @@ export interface GrowFundTypeRef {
   openCondition1: number;
   /** `FREE_TRACK` if players get some rewards without buying the fund, otherwise another number. */
   rewardType: number;
-  /** `ITEM_PRICE`, or another number if the fund costs real money. */
+  /** `ITEM_PRICE` if the fund costs items, or another number if it costs real money. */
   priceType: number;
   /** Price of a fund that costs items, such as "1_100002_50" for 50 diamonds. */
   price: string;
@@ -45,9 +45,9 @@ export interface GrowFundTaskRef {
   desc: string;
   /** Level, chapter or other number that the player has to reach for the rewards. */
   count: number;
-  /** Reward for players who have bought the fund, as an item string such as "1_100002_50". */
+  /** Reward for players who have bought the fund, such as "1_100002_50" for 50 diamonds. */
   reward: string;
-  /** Reward that players can claim without buying the fund, as an item string such as "1_100002_50". Empty for none. */
+  /** Reward that players can claim without buying the fund, such as "1_100002_50" for 50 diamonds. Empty for none. */
   freeReward: string;
   /** ID of a link to the screen where the player can work on this task. Empty if there is no link. */
   targetLocation: string;

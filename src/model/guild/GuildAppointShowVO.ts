@@ -1,6 +1,6 @@
 /**
- * Option in the dialog where guild leaders choose a member's post, such as vice-president. Without arguments, the
- * constructor creates the option that removes the member from the guild.
+ * Option in the dialog where guild leaders choose a member's position, such as vice-president. The default values are
+ * for the option that removes the member from the guild, which doesn't use `powerLevel`.
  */
 import { Lang } from '../../core/text/Lang';
 import { GuildConst } from './GuildConst';

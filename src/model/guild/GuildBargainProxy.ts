@@ -59,7 +59,7 @@ export class GuildBargainProxy extends BaseProxy {
     return this.find(startTime) ?? this.activity[0];
   }
 
-  /** Returns the time when the sale of this pack ends. */
+  /** Returns when the sale that began at `startTime` ends. */
   endOf(startTime: number) {
     return startTime + (GuildBargainRefMgr.it.getAllRefs()[0]?.duration ?? 0) * Second;
   }

@@ -1,4 +1,6 @@
-/** Constants that the guild's screens share: texts, limits, members' rights, and paths of badges (red dots). */
+/**
+ * Constants that the guild's screens share: texts, limits, members' rights, and paths that identify badges (red dots).
+ */
 import { eFnId } from '../../core/defs/eFnId';
 import { eGuildInfo } from '../../core/defs/eGuildInfo';
 import { Lang } from '../../core/text/Lang';
@@ -50,7 +52,7 @@ export class GuildConst {
   static readonly GUILD_EXIT_TYPE_2 = 2;
   /** How many reminders a day a member can get, for example to donate. */
   static readonly GUILD_TIPS_COUNT = 2;
-  /** Milliseconds offline after which a vice-president can't become president. */
+  /** A vice-president who has been offline for this many milliseconds can't become president. */
   static readonly GUILD_OFF_LINE_TIME = 259_200_000;
   /** When the president makes another member president, the confirm button is locked for this many seconds. */
   static readonly GUILD_HOLD_ON_TIME = 5;

@@ -1,6 +1,6 @@
 /**
- * Result of the player's last battle in the guild trial (试炼塔), where all members fight the same bosses: the boss, the
- * damage and the rewards.
+ * Result of the player's last battle in the guild trial (试炼塔): the boss, the damage and the rewards. In this trial, all
+ * members of a guild fight the same bosses.
  */
 import type { CmdGuildBossInfo } from '../../gen/proto/guild_pb';
 import type { ItemVO } from '../item/ItemVO';

@@ -31,8 +31,8 @@ export class GuildListVO {
   }
 
   /**
-   * Returns the first `count` guilds of the list. If `isFiltered` is true, leaves out guilds where the player's
-   * application would wait for a leader's approval.
+   * Returns the first `count` guilds of the list. If `isFiltered` is true, leaves out guilds that check applications,
+   * except those to which the player can't apply at the moment.
    */
   getNotNeedCheckGuildListInfo(isFiltered: boolean, count: number) {
     const isWanted = (row: GuildListItemShowVO) => row.isNotNeedCheck() || row.isApplyGuildCD() || !row.isCanApply();

@@ -13,7 +13,7 @@ export interface GlobalTalentLevelRef {
   targetIntimacy: number;
   /** How many visits a day this intimacy level allows. */
   strengthLimit: number;
-  /** Reward for reaching this level, as an item string such as "1_100002_50". */
+  /** Reward for reaching this intimacy level, such as "1_100002_50" for 50 diamonds. */
   levelReward: string;
   desc: string;
 }

@@ -8,7 +8,10 @@ export interface GlobalTalentRef {
   talentRefId: number;
   /** ID of the city where this character lives, or 0 for no city. */
   cityRefId: number;
-  /** Intimacy with the city's soulmate (another character) at which this character is unlocked. */
+  /**
+   * Each city has a soulmate, whom the player befriends. When their intimacy reaches this number, this character is
+   * unlocked.
+   */
   soulMateIntimacy: number;
   /** Position of this character in the city's list. */
   sort: number;
