@@ -32,7 +32,7 @@ export class GuildNoctivagantProxy extends BaseProxy {
     return registered(this);
   }
 
-  /** All members of the guild, by player id. `sort` is 0 for those who haven't joined tonight's tour. */
+  /** All members of the guild, by player id. In a member's record, `sort` is 0 until they join tonight's tour. */
   private readonly players = new Map<number, CmdGuildNoctivagantPlayerVO>();
   /** Id of tonight's theme. Guild members choose their clothes for this theme. */
   titleRefId = 0;

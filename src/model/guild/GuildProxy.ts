@@ -526,7 +526,7 @@ export class GuildProxy extends BaseProxy {
     this.guildTechnologyInfoData = GuildSkillRefMgr.it
       .getGuildSkillList()
       .map(({ refId }) => ({ refId, level: levels.get(refId) ?? 0 }));
-    // The skills take effect when they are first loaded: after the login, or after the player has joined a guild.
+    // When the skills load for the first time, recalculates everything that they improve, such as the income of shops.
     if (isFirst) EventCenter.eventAll(NotifyName.FIGHT_ATTR_CHANGE);
     this.sendNotification(CmdCode.GuildSkillList);
   }
@@ -547,20 +547,20 @@ export class GuildProxy extends BaseProxy {
     return { open: (this.guildInfoData?.baseInfo?.level ?? 0) >= openLevel, openLevel };
   }
 
-  /** Returns the factor for the price of workers in a shop. A skill of the guild workshop lowers it. */
+  /** Returns the price factor for workers in a shop, such as 0.9 if a guild skill makes them 10 % cheaper. */
   getAdditionOfBuildingId(industryRefId: number) {
     return 1 - this.shareOf(eGuildSkill.Building, industryRefId);
   }
 
-  /**
-   * Returns the factor by which a skill increases the reward for donations. This reward is guild contribution, a
-   * currency.
-   */
+  /** Returns the factor for donation rewards, such as 1.1 if a guild skill increases them by 10 %. */
   getAdditionOfBuild() {
     return 1 + this.shareOf(eGuildSkill.Construction);
   }
 
-  /** Returns the effect of the first skill with this type and target, as a fraction: 0.1 means 10 %. */
+  /**
+   * Returns the effect of a guild skill as a fraction: 0.1 means 10 %. If the skill affects only one type of shop,
+   * `target` is the ID of this type.
+   */
   private shareOf(type: eGuildSkill, target?: number) {
     const skill = this.guildTechnologyInfoData.find(({ refId }) => {
       const row = GuildSkillRefMgr.it.getGuildSkillRefById(refId);

@@ -1,4 +1,7 @@
-/** Weekly rewards for a range of ranks, such as 4 to 10, in the guild trial (试炼塔), where guild members fight bosses. */
+/**
+ * Weekly rewards in the guild trial (试炼塔) for members with certain ranks, such as 4 to 10. The members of a guild are
+ * ranked by their damage to bosses.
+ */
 import { ItemUtils } from '../item/ItemUtils';
 import type { GuildBossRankRewardRef } from './config/GuildBossRankRewardRefMgr';
 

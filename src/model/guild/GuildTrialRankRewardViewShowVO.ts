@@ -1,6 +1,6 @@
 /**
- * List of the weekly rewards for ranks in the guild trial (试炼塔), where guild members fight bosses. The rewards depend
- * on the guild's level.
+ * List of the weekly rewards that guild members get for their ranks in the guild trial (试炼塔), where they fight bosses.
+ * The rewards depend on the guild's level.
  */
 import { GuildBossRankRewardRefMgr } from './config/GuildBossRankRewardRefMgr';
 import { GuildTrialRankRewardItemShowVO } from './GuildTrialRankRewardItemShowVO';

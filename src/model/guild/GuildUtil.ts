@@ -11,7 +11,7 @@ import { GuildConst } from './GuildConst';
 import { GuildMember } from './GuildMember';
 import { GuildProxy } from './GuildProxy';
 
-/** Post that a leader can give to a member. */
+/** Position in the guild, such as vice-president, that a leader can give to a member. */
 export interface Post {
   getJob(): string;
   getPowerLevel(): number;
@@ -56,7 +56,7 @@ export class GuildUtil {
     return TimerUtils.timerToStringData3(time);
   }
 
-  /** Returns the factor for the price of workers in a shop. A skill of the guild workshop lowers it. */
+  /** Returns the price factor for workers in a shop, such as 0.9 if a guild skill makes them 10 % cheaper. */
   static getAdditionOfBuildingId(industryRefId: number): number {
     return GuildProxy.re.getAdditionOfBuildingId(industryRefId);
   }

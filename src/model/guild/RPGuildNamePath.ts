@@ -20,7 +20,7 @@ export class RPGuildNamePath {
     return p2(RPGuildNamePath.typePath(type), `ref${refId}`);
   }
 
-  /** Badge that reminds the guild's president to choose a prefix. */
+  /** Returns the path of the badge (red dot) that reminds the guild's president to choose a prefix. */
   static prefixPath() {
     return p2(RPGuildNamePath.typePath(2), 'prefix');
   }

@@ -31,7 +31,7 @@ declare global {
   }
 }
 
-/** Screens that the dialog about a new merchant rank or level must not cover. */
+/** While one of these screens is open, the dialog about a new merchant rank or level has to wait. */
 const covering = [
   'FightView',
   'FightLoadingView',

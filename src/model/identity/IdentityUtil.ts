@@ -56,8 +56,8 @@ export class IdentityUtil {
   }
 
   /**
-   * Returns a limit before and after a level-up. For the type `talent`, this is how many workers a shop can have.
-   * Otherwise, it is the maximum level of talents (staff members).
+   * Returns a limit before and after a level-up. Despite its name, the type `talent` stands for the number of workers
+   * in a shop. The other type stands for the highest level of talents (staff members).
    */
   static getLevelInformationCount(from: number, to: number, type: eIdenTityType): [old: number, next: number] {
     const old = PlayerLevelRefMgr.it.getPlayerLevelRefById(from);

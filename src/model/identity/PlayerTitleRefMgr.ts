@@ -1,11 +1,14 @@
-/** Data table of the texts in players' titles, which are animated pictures. Some texts are for only one player. */
+/**
+ * Data table of the texts that are written on players' titles. These titles are animated pictures. Some texts are for
+ * only one player.
+ */
 import { RefLoader } from '../../core/config/RefLoader';
 import { single } from '../../framework/single';
 import { GlobalData } from '../player/GlobalData';
 
 export interface PlayerTitleRef {
   titleRefId: number;
-  /** Id of the only player whose title shows this text. 0 for players who have no text of their own. */
+  /** Id of the player whose title has this text. 0 for the text on all other players' titles. */
   playerId: number;
   titleName: string;
   titleFontSize: number;

@@ -64,8 +64,7 @@ export class InvestPointInfoVO {
    */
   outputEndTime() {
     const isOwn = this.playerInfo?.playerId === GlobalData.player.playerId;
-    // `getOutputInfo` returns what the player's latest team at this location has earned. It knows nothing about the
-    // teams of other players.
+    // The time of the last payment is only known for the player's own teams.
     const output = isOwn ? InvestProxy.re.getInvestInfoVO()?.getOutputInfo(this.refId) : null;
     const last = output?.lastOutputTime || TimerUtils.serverTime;
     const cost = InvestUtils.investCostCoin(this.refId);

@@ -12,8 +12,8 @@ export interface InvestConfigRef {
   /** End of the daily truce, in minutes from midnight. Then the fighting begins. */
   end: number;
   /**
-   * Times of the daily blessing, such as "720_780#1200_1260". Each pair is the first and last minute, counted from
-   * midnight.
+   * Times of day when the cities produce more items, such as "720_780#1200_1260". Each pair is the first and last
+   * minute, counted from midnight.
    */
   blessingTime: string;
   /** How much more the cities produce during the blessing, in ten-thousandths. */
@@ -38,7 +38,7 @@ export interface InvestPointRef {
   refId: number;
   cityId: number;
   name: string;
-  /** Type of the location: 1 for the cheapest, 3 for the one that produces the most. */
+  /** Type of the location, from 1 to 3. Locations of a higher type cost more and produce more. */
   type: number;
   /** Coins that a team pays per minute to stay at this location. Weather and other effects change this price. */
   cost: number;
@@ -50,8 +50,7 @@ export interface InvestPointRef {
 }
 
 /**
- * Several servers take part in a guild war. The longer the newest of them has been open, the more coins teams can
- * carry, and the more they pay.
+ * Increase in the coins that teams carry and pay. It depends on how long ago the newest server in the guild war opened.
  *
  * All effects in this file are in ten-thousandths.
  */
@@ -77,8 +76,8 @@ export interface InvestTalentLevelRef {
  */
 export interface InvestSameTeamRef {
   /**
-   * The row applies to a team if at least this many teams are in its city. For the effect on earnings, only teams of
-   * its own guild count.
+   * The row applies if at least this many teams are in the city. For the price of a location, all teams count. For a
+   * team's earnings, only teams of the same guild count.
    */
   count: number;
   effect: number;
@@ -113,7 +112,10 @@ export interface InvestGuildPointLevelRef {
   level: number;
   /** Points that the building adds to the guild's score. */
   prosperity: number;
-  /** Donations for the building's next level, as an item string such as "1_100002_50". Empty at the highest level. */
+  /**
+   * Items that guild members must donate for the building's next level: "1_100002_50" means 50 pieces of item 100002.
+   * Empty at the highest level.
+   */
   cost: string;
 }
 

@@ -8,7 +8,7 @@ import { InvestProxy } from './InvestProxy';
 import { InvestRefMgr } from './InvestRefMgr';
 import { costPerMinute, type Front, leastCoins, mostCoins, outputPerMinute } from './warFormulas';
 
-/** Names of the pictures for each weather, in the order of the weather IDs. */
+/** Part of the file name of each weather's picture, in the order of the weather IDs. */
 const weathers = ['ty', 'dy', 'df', 'xy', 'xx'];
 const typeNames = [Lang.m140, Lang.m141, Lang.m142];
 const typeColors = ['#2f8a3b', '#2f62b0', '#b5540f'];

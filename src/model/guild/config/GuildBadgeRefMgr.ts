@@ -4,7 +4,7 @@ import { single } from '../../../framework/single';
 
 export interface GuildBadgeRef {
   refId: number;
-  /** Name of the picture. */
+  /** File name of the emblem's picture, without ".png". */
   resources: string;
   /** Level that a guild needs to use this emblem. */
   guildLevel: number;

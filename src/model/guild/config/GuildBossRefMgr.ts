@@ -7,7 +7,7 @@ import { GuildProxy } from '../GuildProxy';
 
 export interface GuildBossRef {
   refId: number;
-  /** Name of the stage, not of the boss. */
+  /** Name of the place where guilds fight this boss, such as 一层·山门 (first floor, mountain gate). */
   name: string;
   /** Id of a group of enemies. */
   enemyId: number;

@@ -12,7 +12,7 @@ export interface GuildNoctivagantTitleRef {
 export enum eNightReward {
   /** Reward for the score of the player's outfit. */
   Grade = 1,
-  /** Reward for the number of members who take part. */
+  /** Reward for the number of guild members who join the night tour. */
   Company = 2,
 }
 
