@@ -73,7 +73,7 @@ export class InvestmentProxy extends BaseProxy {
   /** How often the player has sold products together with each partner. */
   private counts: CmdInvestmentHistoryCount[] = [];
   private quickConfig: CmdInvestmentQuickConfig | null = null;
-  /** True until the player has finished their first product. For this product, they have to pay coins fewer times. */
+  /** True until the player has developed their first product, which takes fewer payments than later ones. */
   isFirst = false;
   nextRefreshWorldTime = 0;
   /** Product that was just finished. It is stored until the player sees the dialog about it. */
@@ -355,7 +355,10 @@ export class InvestmentProxy extends BaseProxy {
     this.sendNotification(CmdCode.InvestmentQuickConfigSave);
   }
 
-  /** Develops one whole product at once. If that isn't possible, the reply contains the reason. */
+  /**
+   * Develops a product in one go, without a tap for each payment. If that isn't possible, the reply contains the
+   * reason.
+   */
   async send1674() {
     const { results, info } = await SocketClient.it.send(CmdCode.InvestmentQuickStart);
     for (const { resultType, investmentInfo, reward, coopType } of results) {

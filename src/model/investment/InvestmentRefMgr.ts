@@ -15,8 +15,8 @@ export interface InvestmentRef {
   /** Column of `InvestmentRewardRef` with the additional reward for this type of product. */
   specialIndex: eSpecialIndex;
   /**
-   * To develop a whole product at once, the player must have enough coins for this many payments. Only the value for
-   * the product type with ID 1 is used.
+   * Number of payments that the player must be able to afford to develop a product in one go. Only the row with ID 1 is
+   * used, for all types of products.
    */
   times: number;
   /** Condition that unlocks this type of product; null if players can develop it from the start. */
@@ -50,7 +50,7 @@ export interface InvestmentStepRef {
   comicGrid: eComicTag;
   /** Position of the picture in its part of the comic, starting at 1. */
   process: number;
-  /** How many times the player pays coins before the comic shows its next picture. */
+  /** Number of payments for the new product during which the comic shows this picture. */
   clickCount: number;
   /** Replaces `clickCount` while the player develops their first product. */
   firstClickCount: number;

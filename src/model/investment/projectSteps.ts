@@ -8,8 +8,8 @@ import type { InvestmentStepRef } from './InvestmentRefMgr';
 type Steps = readonly InvestmentStepRef[];
 
 /**
- * Returns how many times the player pays coins before the comic about their new product shows its next picture. The
- * number is lower for their first product.
+ * Returns for how many payments the comic shows this picture. Players see the comic while they pay for a new product,
+ * tap by tap.
  */
 export const countOf = ({ clickCount, firstClickCount }: InvestmentStepRef, isFirst: boolean) =>
   isFirst ? firstClickCount : clickCount;
@@ -18,8 +18,8 @@ export const countOf = ({ clickCount, firstClickCount }: InvestmentStepRef, isFi
 export const totalOf = (steps: Steps, isFirst: boolean) => steps.reduce((sum, step) => sum + countOf(step, isFirst), 0);
 
 /**
- * Returns the picture that the comic about a new product shows after this number of payments, or undefined after the
- * last picture.
+ * Returns the picture that the comic about a new product shows after `injections` payments, or undefined if there are
+ * no more pictures.
  */
 export function stepAt(steps: Steps, injections: number, isFirst: boolean): InvestmentStepRef | undefined {
   let sum = 0;

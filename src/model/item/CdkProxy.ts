@@ -1,6 +1,5 @@
 /**
- * Requests for gift codes (礼券). Some gifts in the player's bag contain a code, which the player can reveal, and then
- * enter for rewards.
+ * Reveals the gift codes (礼券) that some items in the player's bag contain. Players enter such a code to get rewards.
  */
 import { BaseProxy } from '../../framework/BaseProxy';
 import { registered } from '../../framework/registered';

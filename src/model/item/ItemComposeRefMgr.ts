@@ -29,8 +29,8 @@ export class ItemComposeRefMgr {
   /** Recipe that uses an ingredient, by the ingredient's ID. If several do, the last one in the data table counts. */
   private readonly byIngredient = Dictionary.create<ItemComposeRef>();
   /**
-   * Smallest number of an ingredient that a recipe needs, by the ingredient's ID. Contains only ingredients that come
-   * first in a recipe.
+   * For each item that comes first in a recipe: how many of it the recipe needs. If several recipes begin with the same
+   * item, this is the smallest number.
    */
   readonly composeCountByItemRefId = Dictionary.create<number>();
 

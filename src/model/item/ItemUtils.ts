@@ -187,8 +187,8 @@ export class ItemUtils {
 }
 
 /**
- * Returns what the player pays with: the item's ID, and for diamonds also the price, such as "100002*50". `meansToPay`
- * compares this value for both taps of a double tap: the second tap may only repeat the first payment.
+ * Identifies a payment by the item's ID, and for diamonds also by the price, such as "100002*50". `meansToPay` refuses
+ * the second tap of a double tap if it would make a different payment.
  */
 const meansOf = ({ itemRefId, count }: ItemVO, times: number) =>
   itemRefId === eItem.DIAMONDS ? (`${itemRefId}*${count * times}` as const) : itemRefId;

@@ -16,7 +16,10 @@ interface GainsOptions {
   text?: string;
   /** True to show the best items first, which is the default. False keeps their order. */
   sort?: boolean;
-  /** True to show the items only after other dialogs have closed. By default, only new clothes wait for this. */
+  /**
+   * If true, the items are shown after other dialogs have closed. If false, they are shown at once. If undefined,
+   * only new clothes wait.
+   */
   queued?: boolean;
 }
 

@@ -18,10 +18,10 @@ it('opens a screen for each source of an item', async () => {
   server.figure(player.record, 'stage', STAGE);
   await player.wait(1000);
   await GuildProxy.re.sendGuildApplyReqMsg();
-  // The themes of the observatory, a timed activity, take place one after another. Only the first theme has started, so
-  // the links to later themes don't work yet.
+  // In this test, only the first theme of the observatory (a timed activity) has started. So the links to its later
+  // themes don't work yet.
   const later = skies.slice(1, IN_TURN).map(({ way }) => way);
-  // Some links open a different screen for each type of item.
+  // Keeps one item for each link and item type, because some links open a different screen for each type of item.
   const ways = new Map(
     table<ItemRef>('ItemRef').flatMap(({ refId, type, obtainMethod }) =>
       obtainMethod

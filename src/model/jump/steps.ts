@@ -1,4 +1,7 @@
-/** Functions for links that do more than open one screen. */
+/**
+ * Functions that run when the player taps an in-game link. Only links that do more than open one screen need such a
+ * function.
+ */
 import { eItem } from '../../core/defs/eItem';
 import type { PointerEvent } from '../../engine';
 import { ViewMgr } from '../../mg/view/common/ViewMgr';
@@ -34,7 +37,7 @@ export function openHoneyClub({ id }: Jump) {
   if (checkTipsMet(soulmateId)) ViewMgr.it.pushByName('SoulmateHoneyClubDialog', soulmateId);
 }
 
-/** Opens the screen of a soulmate, and above it the dialog with the presents. */
+/** Opens a soulmate's screen, and on top of it the dialog where the player gives them presents. */
 export function soulMateAndGiftJump(soulmateId: number, source: unknown, click?: PointerEvent | null) {
   if (!checkTipsMet(soulmateId)) return;
   const screens = ['SoulmatePlayerMainDialog', 'SoulmateGiftgivingDialog'] as const;

@@ -46,8 +46,8 @@ const leads = (name: string) => {
 };
 
 /**
- * Returns true if players can get to this screen through a link. Finds the link in the source text: it is the last
- * `eGetWay` before the screen's name. In an `…Entry.ts` file, it can be any `eGetWay`.
+ * Returns true if some link opens this screen. Looks for the screen's name in the source files: its link is the last
+ * `eGetWay` before the name. In `…Entry.ts` files, any `eGetWay` counts.
  */
 function hasWay(screen: string) {
   return [...sources].some(([file, source]) => {

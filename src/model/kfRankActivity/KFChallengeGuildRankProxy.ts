@@ -185,8 +185,8 @@ export class KFChallengeGuildRankProxy extends ContestProxy {
   }
 
   /**
-   * Returns true if this rank has a reward. A player's rank within the guild (`KFTypePlayer`) always has one. A guild's
-   * rank only has one if the data table lists it.
+   * Returns true if there is a reward for the current rank. For the player's rank within the guild (`KFTypePlayer`),
+   * there always is one. For the guild's rank, it depends on the data table.
    */
   isInRank(type: number, activity: Contest) {
     if (type === KFChallengeGuildRankProxy.KFTypePlayer) return true;

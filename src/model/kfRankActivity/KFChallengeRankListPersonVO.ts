@@ -8,7 +8,7 @@ export class KFChallengeRankListPersonVO extends CommonRankVO {
   /** The player's score in this contest. */
   value = 0;
   /**
-   * The player's all-time record in what the contest measures, such as income. `value` only contains the increase
+   * Highest income (or whatever else the contest measures) that the player has ever had. `value` is only the increase
    * during the contest.
    */
   history = 0;

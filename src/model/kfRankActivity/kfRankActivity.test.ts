@@ -51,7 +51,7 @@ it('ranks players of three servers, and gives each reward once after the contest
   expect(board()?.selfPersonInfo?.rank).toBeGreaterThan(10);
   await gain(100_000);
   expect([board()?.selfPersonInfo?.rank, board()?.selfServerInfo?.rank]).toEqual([1, 1]);
-  // `value` is the increase during the contest, so it can't exceed `history`, the highest value of all time.
+  // `value` is the increase during the contest. `history` is the highest total ever reached, so it can't be lower.
   expect(board()?.serverList.every(({ value, history }) => history >= value)).toBe(true);
   await RankStageRewardProxy.re.sendRankStageAllReward(activityId);
   await expect(re.sendRankActivityRankReward(activityId, KFTypePerson, POWER)).rejects.toBeTruthy();
