@@ -11,7 +11,7 @@ export interface ActivityCopyPriceRef {
   type: number;
   /** Number of the first purchase that has this price, counted from 1. */
   time: number;
-  /** Price as an item string. */
+  /** Price, such as "1_100002_50" for 50 diamonds. */
   cost: string;
 }
 

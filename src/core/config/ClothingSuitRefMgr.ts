@@ -17,7 +17,7 @@ export interface ClothingSuitRef {
   clothingRefIds: number[];
   /** Row of the item table that contains the suit's picture, and links to screens where players get the suit. */
   itemId: number;
-  /** Reward for collecting all garments, as an item string. */
+  /** Reward for collecting all garments, such as "1_100002_50" for 50 diamonds. */
   reward: string;
   /** Text that tells players how to get the suit. */
   acessDesc: string;
@@ -51,7 +51,7 @@ export interface ClothingSuitStageRef {
   /** Id of the suit. Suits are upgraded in steps (阶). Each suit has a row for each step, in order from step 0 on. */
   refId: number;
   stage: number;
-  /** Price of the upgrade to the next step, as an item string. */
+  /** Price of the upgrade to the next step, such as "1_100002_50" for 50 diamonds. */
   cost: string;
   effect: AttributeEntry[];
   /** Description of the suit's skill, as markup. Empty if this step neither unlocks nor improves the skill. */

@@ -63,7 +63,7 @@ export interface FunctionForeshowRef {
   color: string;
   pic: string;
   desc: string;
-  /** Gift that the player can claim once the feature is unlocked, as an item string. */
+  /** Gift that the player can claim once the feature is unlocked, such as "1_100002_50" for 50 diamonds. */
   reward: string;
 }
 

@@ -33,7 +33,7 @@ export interface ItemRef {
   maxPile: number;
   /** Whether the item can be sold or taken apart: one of `eITEM_SHOW_SALE_TYPE`. */
   saleType: number;
-  /** Items that the player gets for each piece that is sold or taken apart, as an item string. */
+  /** Items that the player gets for each piece that is sold or taken apart, such as "1_100002_50" for 50 diamonds. */
   price: string;
   /** Recipe that needs this item as an ingredient, a row of `ItemComposeRef`; 0 for none. */
   itemComposeRefId: number;

@@ -12,9 +12,9 @@ export interface MonthlyCardRef {
   days2?: number;
   /** Days that one purchase lasts; 0 if the card never ends. */
   days: number;
-  /** Reward for buying the card, as an item string. */
+  /** Reward for buying the card, such as "1_100002_50" for 50 diamonds. */
   mainReward: string;
-  /** Reward that the player can claim each day, as an item string. */
+  /** Reward that the player can claim each day, such as "1_100002_50" for 50 diamonds. */
   dailyReward?: string;
   /** Day from which the card is sold; the day on which the server opened is 1. */
   opendays?: number;

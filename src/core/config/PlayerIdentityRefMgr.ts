@@ -6,7 +6,7 @@ export interface PlayerIdentityRef {
   /** Id of the merchant rank. The next higher rank always has the next number. */
   identityRefId: number;
   name: string;
-  /** Reward for the promotion from this merchant rank to the next one, as an item string. */
+  /** Reward for the promotion from this merchant rank to the next one, such as "1_100002_50" for 50 diamonds. */
   reward: string;
   /** Description of the merchant rank, as markup. */
   dec: string;
@@ -14,7 +14,7 @@ export interface PlayerIdentityRef {
   effect: number;
   /** Longest time for which the shops earn coins while the player is away, in seconds. */
   lastOfflineTime: number;
-  /** Reward that players with this merchant rank can claim each day, as an item string. */
+  /** Reward that players with this merchant rank can claim each day, such as "1_100002_50" for 50 diamonds. */
   dailyReward: string;
 }
 

@@ -22,7 +22,7 @@ export interface PlayerLevelRef {
    * joined by "_" in this order: operate, minAtk, maxAtk, minHp, maxHp, power.
    */
   configValue: string;
-  /** Price of strengthening the team that robs a rival's factory, as an item string. */
+  /** Price of strengthening the team that robs a rival's factory, such as "1_100002_50" for 50 diamonds. */
   superFactoryAddAtkCost: string;
   /** Ids of the features that are unlocked at this level. */
   obtainMethod: (number | string)[];

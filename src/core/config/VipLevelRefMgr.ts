@@ -11,11 +11,11 @@ export interface VipLevelRef {
   vipScore: number;
   /** Highest VIP level whose benefits are shown to players of this level. */
   maxShowLevel: number;
-  /** Price of this level's pack, as an item string. */
+  /** Price of this level's pack, such as "1_100002_50" for 50 diamonds. */
   price: string;
   /** Former price of the pack as an item string, shown beside the current price. */
   priceShow: string;
-  /** Items in the pack, as an item string. */
+  /** Items in the pack, such as "1_100002_50" for 50 diamonds. */
   rewardBuy: string;
   /** Benefits as markup, joined by "<br>". */
   dec: string;
@@ -39,7 +39,7 @@ export interface VipLimitGiftRef {
   vipLevel: number;
   /** Id of the product in the price list. */
   productId: number;
-  /** Items in the pack, as an item string. */
+  /** Items in the pack, such as "1_100002_50" for 50 diamonds. */
   reward: string;
   /** Former price of the pack in yuan, shown beside the current price. */
   oldPrice: number;

@@ -11,7 +11,7 @@ export interface VipModuleChallengeCountRef {
   canBuyLimit: number;
   /** Id of the price list, in which the price rises with each purchase: one of `eActivityCopyPrice`. */
   priceType: number;
-  /** Items that the player gets for one purchase, as an item string. */
+  /** Items that the player gets for one purchase, such as "1_100002_50" for 50 diamonds. */
   reward: string;
   /** The player gets more of the item over time, up to this number. */
   restoreLimit: number;

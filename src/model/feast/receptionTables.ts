@@ -42,7 +42,10 @@ export interface ReceptionEventRef {
   imgTalentBg: string;
   /** Price as an item string, such as "1_100002_50". If the offer is two chests, this is the price of the first. */
   costA: string;
-  /** If the player can choose between two chests, this is the price of the second one, as an item string. */
+  /**
+   * If the player can choose between two chests, this is the price of the second one, such as "1_100002_50" for 50
+   * diamonds.
+   */
   costB: string;
   /** What the player gets for accepting the offer, as an item string such as "1_100002_50". */
   accReward: string;

@@ -31,7 +31,7 @@ export interface ObservatoryConfigRef {
   feastTime: number;
   /** Minutes before the host of a feast can invite all players again. */
   inviteTime: number;
-  /** Price of one more attempt at reading the stars, as an item string. */
+  /** Price of one more attempt at reading the stars, such as "1_100002_50" for 50 diamonds. */
   astrologyCost: string;
 }
 
@@ -50,7 +50,7 @@ export interface ObservatoryShopRef {
   type: EObservatoryShopType;
   name: string;
   reward: string;
-  /** Price as an item string. Empty if the offer is free or sold for real money. */
+  /** Price, such as "1_100002_50" for 50 diamonds. Empty if the offer is free or sold for real money. */
   cost: string;
   /** How many times a player can buy the offer. */
   count: number;
@@ -87,7 +87,7 @@ export interface ObservatoryStageRef {
   nextStageRefId: number;
   /** ID of the stage's dialogue or outfit contest. */
   conditionRefId: number;
-  /** Price of one more attempt at this stage after the free attempts, as an item string. */
+  /** Price of one more attempt at this stage after the free attempts, such as "1_100002_50" for 50 diamonds. */
   cost: string;
   /** Number of the observatory's stars that the player wins. It is multiplied by the contest result, from 1 to 3. */
   starCount: number;

@@ -12,7 +12,7 @@ export interface PayPuzzleTabRef {
    * Name of the picture file, without `.jpg`. If `type` is 2, this is also the ID of the clothes that the player wins.
    */
   rewardBuyShowItemId: number;
-  /** Reward for the whole picture, as an item string. */
+  /** Reward for the whole picture, such as "1_100002_50" for 50 diamonds. */
   bigReward: string;
   /** Kind of `bigReward`, which decides how it is previewed: 2 for a soulmate's clothes, other numbers for an item. */
   type: number;

@@ -12,9 +12,9 @@ export interface PrivilegeCardRef {
   opendays: number;
   /** Ids of the card's bonuses, separated by "#". */
   effect: string;
-  /** Rewards that the player gets with the purchase, as an item string. */
+  /** Rewards that the player gets with the purchase, such as "1_100002_50" for 50 diamonds. */
   reward: string;
-  /** Rewards that the player can claim every day, as an item string. */
+  /** Rewards that the player can claim every day, such as "1_100002_50" for 50 diamonds. */
   dailyReward: string;
   productId: number;
 }

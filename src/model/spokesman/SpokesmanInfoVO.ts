@@ -45,7 +45,7 @@ export class SpokesmanInfoVO {
   dailyRestrictionCount = 0;
   /** True if the player has liked the spokesman today. */
   wish = false;
-  /** Content of a red packet, as an item string. */
+  /** Content of a red packet, such as "1_100002_50" for 50 diamonds. */
   rpReward = '';
   /** Message with which players thank the spokesman for a red packet. */
   desc = '';

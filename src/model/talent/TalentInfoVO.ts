@@ -138,7 +138,10 @@ export class TalentInfoVO {
     return TalentStarRefMgr.it.getTalentStarRef2ById(this.talentRefId, this.starRefId);
   }
 
-  /** Price of the next star as an item string. If the talent has all stars, the price of the last one. */
+  /**
+   * Price of the next star, such as "1_100002_50" for 50 diamonds. If the talent has all stars, the price of the last
+   * one.
+   */
   get levelCost() {
     const [kind, itemId] = (this.ref?.activeCost ?? '').split('_');
     const next = TalentStarRefMgr.it.getTalentStarRef2ById(this.talentRefId, this.starRefId + 1) ?? this.starRef;

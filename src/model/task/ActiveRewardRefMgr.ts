@@ -12,7 +12,7 @@ export interface ActiveRewardRef {
    * Points that the player needs to open the chest, as an item string: "1_100010_20" means 20 points from daily tasks.
    */
   needActive: string;
-  /** Items in the chest, as an item string. */
+  /** Items in the chest, such as "1_100002_50" for 50 diamonds. */
   reward: string;
 }
 

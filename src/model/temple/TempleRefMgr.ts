@@ -30,7 +30,7 @@ export interface TempleStageRef {
   colour: string;
   /** Highest level that the god can reach at this grade. */
   levelMax: number;
-  /** Price of the next grade, as an item string. */
+  /** Price of the next grade, such as "1_100002_50" for 50 diamonds. */
   stageUpCost: string;
   /** Bonuses for all of the player's talents (staff members). */
   stageEffect: EffectRow[];
@@ -52,7 +52,7 @@ export interface TempleLevelRef {
   level: number;
   /** Bonuses for all of the player's talents (staff members). */
   effect: EffectRow[];
-  /** Price of the next level, as an item string. */
+  /** Price of the next level, such as "1_100002_50" for 50 diamonds. */
   stageLevelCost: string;
   /** Id of the part of the temple that is being built at this level. */
   partsId: number;

@@ -10,7 +10,7 @@ export interface TreasureRef {
   refId: number;
   /** Price of one draw, as an item string such as "1_100002_50". */
   onceCost: string;
-  /** Price of ten draws, as an item string. */
+  /** Price of ten draws, such as "1_100002_50" for 50 diamonds. */
   tenCost: string;
   bg: string;
 }

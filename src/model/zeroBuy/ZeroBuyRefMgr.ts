@@ -19,7 +19,7 @@ export interface ZeroBuyRef {
   limit: number;
   /** VIP level that the player needs to buy the pack. */
   vipLevel: number;
-  /** Additional reward for each day until the refund, as an item string. Empty for none. */
+  /** Additional reward for each day until the refund, such as "1_100002_50" for 50 diamonds. Empty for none. */
   dailyReward: string;
 }
 

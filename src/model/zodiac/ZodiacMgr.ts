@@ -51,7 +51,7 @@ export interface ZodiacPointEffectRef {
   level: number;
   /** All attributes that a point of the skill tree adds at this level. Those of lower levels are included. */
   effect: EffectRow[];
-  /** Price of the next level, as an item string. Empty at the last level. */
+  /** Price of the next level, such as "1_100002_50" for 50 diamonds. Empty at the last level. */
   cost: string;
 }
 

@@ -12,7 +12,7 @@ export interface PetLevelRef {
   level: number;
   /** Attributes that a pet of this level adds to its talent (staff member). */
   effect: EffectRow[];
-  /** Price of the next level, as an item string. */
+  /** Price of the next level, such as "1_100002_50" for 50 diamonds. */
   cost: string;
 }
 

@@ -10,7 +10,7 @@ export interface PetRef {
   order: number;
   /** Types of this pet's attributes, joined by ",". Players can increase these attributes with injections (附灵). */
   attrId: string;
-  /** Reward for players who have ever had this kind of pet, as an item string. */
+  /** Reward for players who have ever had this kind of pet, such as "1_100002_50" for 50 diamonds. */
   activeReward: string;
   icon: string;
 }

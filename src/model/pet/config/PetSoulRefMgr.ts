@@ -11,9 +11,9 @@ export interface PetSoulRef {
    * this level.
    */
   level: number;
-  /** Price of one injection (附灵), which increases the pet's attributes, as an item string. */
+  /** Price of one injection (附灵), such as "1_100002_50" for 50 diamonds. Injections increase the pet's attributes. */
   cost: string;
-  /** Price of the next injection level, as an item string. */
+  /** Price of the next injection level, such as "1_100002_50" for 50 diamonds. */
   costNext: string;
   /** Level that the pet needs for the next injection level. */
   needLevel: number;

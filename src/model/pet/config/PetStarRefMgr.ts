@@ -10,7 +10,7 @@ export interface PetStarRef {
   star: number;
   /** Attributes that the pet's stars add to the talent (staff member) who has the pet. */
   effect: EffectRow[];
-  /** Price of the next star, as an item string. */
+  /** Price of the next star, such as "1_100002_50" for 50 diamonds. */
   cost: string;
   /** Skill of a pet with this number of stars, or 0 if it has none. */
   skillId: number;

@@ -11,7 +11,7 @@ export interface SoulmateBiographyRef {
   desc: string;
   /** Intimacy level that unlocks this part of the life story. */
   intimacyLevel: number;
-  /** Reward for reading this part of the life story, as an item string. */
+  /** Reward for reading this part of the life story, such as "1_100002_50" for 50 diamonds. */
   reward: string;
 }
 

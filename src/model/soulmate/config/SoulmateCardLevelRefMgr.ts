@@ -7,9 +7,9 @@ export interface SoulmateCardLevelRef extends Ranges {
   /** ID of the card. */
   refId: number;
   level: number;
-  /** Price of the level, as an item string. */
+  /** Price of the level, such as "1_100002_50" for 50 diamonds. */
   cost: string;
-  /** Reward for reading the story scene of this level, as an item string. */
+  /** Reward for reading the story scene of this level, such as "1_100002_50" for 50 diamonds. */
   reward: string;
   /** ID of the story scene that the player reads. */
   dialogGroupRefId: number;

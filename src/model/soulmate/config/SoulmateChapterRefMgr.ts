@@ -13,7 +13,7 @@ export interface SoulmateChapterRef {
   desc: string;
   /** How much intimacy with the soulmate unlocks the chapter. */
   targetIntimacy: number;
-  /** Reward for all stars of the chapter, as an item string. */
+  /** Reward for all stars of the chapter, such as "1_100002_50" for 50 diamonds. */
   reward: string;
 }
 

@@ -10,7 +10,7 @@ export interface SoulmateIntimacyLevelRef {
   name: string;
   /** Intimacy that is necessary for this level. */
   targetIntimacy: number;
-  /** Reward for reaching this level, as an item string. */
+  /** Reward for reaching this level, such as "1_100002_50" for 50 diamonds. */
   reward: string;
 }
 

@@ -20,7 +20,7 @@ export interface SoulmateRef {
   bg: string;
   /** Clothes that the soulmate wears at first. */
   clothingRefId: number;
-  /** Price of a skill's first level, as an item string. Higher levels cost a multiple of it. */
+  /** Price of a skill's first level, such as "1_100002_50" for 50 diamonds. Higher levels cost a multiple of it. */
   skillBaseCost: string;
   /** ID of the shop that sells presents for the soulmate. */
   giftShopId: number;

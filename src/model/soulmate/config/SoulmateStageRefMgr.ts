@@ -22,9 +22,9 @@ export interface SoulmateStageRef {
   type: eSoulmateStageType;
   /** ID of the outfit contest or of the story scene. */
   conditionRefId: number;
-  /** Reward for each attempt with three stars, as an item string. */
+  /** Reward for each attempt with three stars, such as "1_100002_50" for 50 diamonds. */
   starReward3: string;
-  /** Reward for the first attempt with three stars, as an item string. */
+  /** Reward for the first attempt with three stars, such as "1_100002_50" for 50 diamonds. */
   reward: string;
 }
 

@@ -10,7 +10,7 @@ export interface SkillConfigRef {
   /** Text with markup. */
   desc: string;
   icon: string;
-  /** Price of the next level as an item string. Empty for the highest level. */
+  /** Price of the next level, such as "1_100002_50" for 50 diamonds. Empty for the highest level. */
   cost: string;
   /** Power that the skill gives in addition to the power from attributes. */
   combat: number;

@@ -11,7 +11,7 @@ export interface TalentAureoleRef {
   name: string;
   /** File name of the picture in "ui/skill/". */
   icon: string;
-  /** Price of the next level as an item string. */
+  /** Price of the next level, such as "1_100002_50" for 50 diamonds. */
   cost: string;
   /** Attributes that this level adds to those of the lower levels. */
   effect: EffectRow[];

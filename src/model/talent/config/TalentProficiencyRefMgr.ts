@@ -11,7 +11,7 @@ export interface TalentProficiencyRef {
   /** Type of the star, from `eTalentPotentialType`. */
   type: number;
   name: string;
-  /** Price of this star as an item string. */
+  /** Price of this star, such as "1_100002_50" for 50 diamonds. */
   cost: string;
   /** How many of the talent's own fragments this star costs, besides the items in `cost`. */
   costFragment: number;

@@ -14,7 +14,7 @@ export interface VehicleInscriptionLevelRef {
   name: string;
   /** Id of the data row for the inscription's next step, 0 if this is the last step. */
   nextId: number;
-  /** Price of upgrading the inscription to the next step, as an item string. */
+  /** Price of upgrading the inscription to the next step, such as "1_100002_50" for 50 diamonds. */
   cost: string;
   /** Total bonuses of the inscription at this step. */
   effect: EffectRow[];

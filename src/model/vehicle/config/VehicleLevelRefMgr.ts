@@ -9,7 +9,7 @@ export interface VehicleLevelRef {
   level: number;
   /** Total bonuses of the vehicle at this level. */
   effect: EffectRow[];
-  /** Price of the next level, as an item string. */
+  /** Price of the next level, such as "1_100002_50" for 50 diamonds. */
   cost: string;
 }
 
