@@ -67,7 +67,7 @@ export class GameProcedure {
 
   private static onSdkInit(answer: any) {
     const isStarted = answer === true || !!answer?.result;
-    // If the client starts the SDK twice, the second start may fail because the SDK is already running.
+    // Ignores a failed start if the SDK is already running. `current` is only set after a successful start.
     if (!isStarted && GameProcedure.current) return;
     Global.isSdkInit = isStarted;
     LogEvent.sdkInitCompleted(isStarted, JSON.stringify(answer));

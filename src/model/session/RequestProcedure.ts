@@ -1,4 +1,4 @@
-/** Phase between the login on the game server and the main city: loads the player's data. */
+/** Phase after the login: loads the player's data before the game's main screen opens. */
 import { BaseManager } from '../../framework/BaseManager';
 import { GameMgr } from './GameMgr';
 import type { Procedure } from './GameProcedure';

@@ -1,5 +1,6 @@
 /**
- * Message over the whole screen during startup, for example about a bad connection. It needs no layout, file or font.
+ * Message that covers the screen during startup, for example about a bad connection. It can be shown before any of the
+ * game's files have loaded.
  */
 import { type Callback, Label, NodeEvent, runCallback, stage } from '../../engine';
 import { single } from '../../framework/single';

@@ -1,4 +1,4 @@
-/** Phases of a session, from the login to the main city. */
+/** Phases of a session, from the start of the client until the player is in the game. */
 export enum eGameState {
   Initialize = 0,
   Login = 1,

@@ -1,4 +1,4 @@
-/** Tests of a session: from the start of the platform's SDK to the main city, and back to the login. */
+/** Tests a session: the platform's SDK starts, the player's data loads, the game opens, and the player logs out. */
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { Global } from '../../core/defs/Global';
 import { NotifyName } from '../../core/defs/NotifyName';

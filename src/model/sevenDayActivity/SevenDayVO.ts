@@ -180,7 +180,7 @@ export class SevenDayVO extends ActivityState {
     );
   }
 
-  /** Splits items such as "1_100002_50,1_203002_10" into points, here 10, and all other items. */
+  /** Splits a reward into items and points: "1_100002_50,1_203002_10" becomes "1_100002_50" and 10 points. */
   getRewardExceptScore(text: string) {
     const isScore = (entry: string) => Number(entry.split('_')[1]) === eItem.SEVEN_DAY_ACTIVITY_SCORE;
     const entries = text.split(',').filter(Boolean);

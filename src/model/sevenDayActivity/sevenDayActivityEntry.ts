@@ -1,6 +1,6 @@
 /**
- * Opens the seven-day festival (七日庆典), where players do each day's tasks for rewards. Players tap a button on the city
- * screen, or a link on another screen.
+ * Opens the screen of the seven-day festival (七日庆典) from a button on the city screen, and from links on other screens.
+ * In this activity, players do each day's tasks for rewards.
  */
 import { eFnId } from '../../core/defs/eFnId';
 import { eGetWay } from '../../core/defs/eGetWay';

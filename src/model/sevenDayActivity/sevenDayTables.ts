@@ -7,7 +7,7 @@
 export interface SevenDayGoalTypeRef {
   refId: number;
   days: number;
-  /** Number of the tab among the tabs for the same day, beginning with 1. */
+  /** Position of the tab among the tabs for the same day, beginning with 1. */
   type: number;
   typeName: string;
   /** 0 for a tab with tasks, any other number for a tab that sells packs. */
@@ -21,7 +21,7 @@ export interface SevenDayGoalTaskRef {
   desc: string;
   /** Condition for the task: a `FinishCondition` as JSON. */
   finishCondition: string;
-  /** Number of the link (`eGetWay`) to the screen where the player can do the task, stored as a string. */
+  /** Link to the screen where the player can do the task: a value of `eGetWay`, stored as a string. */
   targetLocation: string;
   /** Items and points that the player gets. Both have the same format: "1_100002_50" means 50 diamonds. */
   reward: string;

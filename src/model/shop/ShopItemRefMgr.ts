@@ -25,7 +25,7 @@ export interface ShopItemRef {
   taskDesc: string;
   /** 3 if the item is marked as recommended. */
   sign: number;
-  /** 1 if the item can have a badge. */
+  /** 1 if a badge (red dot) is shown on the item while the player can buy it. */
   showRP: number;
   sort: number;
 }
@@ -49,7 +49,7 @@ export class ShopItemRefMgr {
     return this.sellers(itemId)[0] ?? null;
   }
 
-  /** Returns the offers of an item in all shops. If an offer contains several items, only its first one counts. */
+  /** Returns all shop offers with this item. If an offer contains several items, only the first one counts. */
   private sellers(itemId: number) {
     return this.shopItemRefDict.values().filter(({ item }) => ItemUtils.design2itemList(item)[0]?.itemRefId === itemId);
   }

@@ -1,4 +1,4 @@
-/** State and requests of the item shops, including the shops that belong to other features. */
+/** State and requests of all item shops, including those of features such as the guild or the arena. */
 import { FunctionOpenRefMgr } from '../../core/config/FunctionOpenRefMgr';
 import { Second } from '../../core/defs/Constants';
 import { eITEM_TYPE } from '../../core/defs/eITEM_TYPE';
@@ -191,7 +191,7 @@ export class ShopProxy extends BaseProxy {
     return shop;
   }
 
-  /** Returns the shops that one screen shows as its tabs. Leaves out shops that aren't in use. */
+  /** Returns the shops that are tabs of the screen `shopType`. Leaves out shops that aren't in use. */
   getShopRefs(shopType: number): ShopRef[] {
     const rows = ShopRefMgr.it.shopRefDict.values();
     return byId(rows.filter(({ parentId, isOpen }) => parentId === shopType && isOpen === 1));
@@ -303,7 +303,7 @@ export class ShopProxy extends BaseProxy {
   }
 
   /**
-   * Returns true if the shop sells clothes, which players can try on in `DressShopView2`. The soulmate shop sometimes
+   * Returns true if the shop currently sells clothes. This depends on its items, because the soulmate shop sometimes
    * sells presents instead.
    */
   private sellsClothes(shopId: number) {

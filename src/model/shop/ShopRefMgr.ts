@@ -1,4 +1,4 @@
-/** Data table of the item shops, including the shops that belong to other features. */
+/** Data table of all item shops, including those of features such as the guild or the arena. */
 import { RefLoader } from '../../core/config/RefLoader';
 import type { eShopRefreshType } from '../../core/defs/eShopRefreshType';
 import type { eShopShowType } from '../../core/defs/eShopShowType';
@@ -15,7 +15,7 @@ export interface ShopRef {
   desc: string;
   showType: eShopShowType;
   type: eShopRefreshType;
-  /** Feature (`eFnId`) that must be open for the player, 0 for none. */
+  /** The shop is locked until the player has unlocked this feature (`eFnId`). 0 if the shop is never locked. */
   funcOpenId: number;
   /** When the shop gets new random items: seconds after midnight, joined by "_". */
   refreshTimes: string;

@@ -18,15 +18,15 @@ export class ShopRefreshInfo {
   private constructor(
     readonly type: number,
     /**
-     * How many of today's refreshes count towards the daily limit: only free ones if `type` is 0, otherwise only paid
-     * ones. Always 0 if `type` means tickets, because refreshes for tickets have no limit.
+     * How much of today's limit (`max`) is used up. Free and paid refreshes of the shop's items have separate limits.
+     * Always 0 if the player pays with tickets, because such refreshes have no limit.
      */
     readonly cur: number,
     readonly max: number,
     private readonly diamondCount: number,
   ) {}
 
-  /** Returns all ways to refresh a shop's items, in the order of preference. */
+  /** Returns the ways to replace a shop's items (free, for tickets, for diamonds). The first possible one is used. */
   static parse(shopId: number, { freeRefreshCount = 0, info = [] }: Partial<CmdShopRefreshInfo>): ShopRefreshInfo[] {
     const paid = info.reduce((sum, { refreshCount }) => sum + refreshCount, 0);
     const diamonds = info.findLast(({ type }) => ShopRefreshInfo.isDiamond(type))?.refreshCount ?? 0;
@@ -40,7 +40,7 @@ export class ShopRefreshInfo {
     ];
   }
 
-  /** Returns the first way to refresh the items that is possible now, or the last way if none is possible. */
+  /** Returns the first option that the player can use now, or the last option if they can't use any. */
   static current(options: readonly ShopRefreshInfo[]) {
     return options.find((option) => option.canRefresh) ?? options[options.length - 1];
   }
@@ -49,17 +49,17 @@ export class ShopRefreshInfo {
     return isDiamondKind(prices(), kind);
   }
 
-  /** True if this kind of refresh costs tickets. Such refreshes have no daily limit. */
+  /** True if players can replace the shop's items any number of times a day, because they pay with tickets. */
   get isEndless() {
     return isTicket(this.type);
   }
 
-  /** How many more refreshes of this kind the player has today. The kinds are: free, for tickets, and for diamonds. */
+  /** How many more times today the player can replace the shop's items in this way, such as for diamonds. */
   get lack() {
     return this.max - this.cur;
   }
 
-  /** Price of this kind of refresh, in tickets or diamonds. Undefined if the refresh is free. */
+  /** Tickets or diamonds that the player pays to replace the shop's items. Undefined if this is free. */
   get cost() {
     const price = this.isFree ? undefined : refreshPrice(prices(), this.type, this.diamondCount);
     return ItemUtils.design2itemList(price)[0];
@@ -89,5 +89,5 @@ export class ShopRefreshInfo {
   }
 }
 
-/** Returns true if refreshes of this kind cost tickets. */
+/** Returns true if `kind` means that the player pays with tickets to replace a shop's items. */
 const isTicket = (kind: number) => kind === eShopType.Talent && !ShopRefreshInfo.isDiamond(kind);

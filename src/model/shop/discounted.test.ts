@@ -1,6 +1,6 @@
 /**
- * Tests that discounted prices are whole numbers. The shop, its confirmation dialog and the server use the same
- * function.
+ * Tests that `discounted` turns prices into whole numbers. The shop, its confirmation dialog and the server all use
+ * this function.
  */
 import { expect, it } from 'vitest';
 import { discounted } from './discounted';

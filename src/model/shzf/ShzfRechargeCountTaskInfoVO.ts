@@ -1,13 +1,13 @@
 /**
- * Number of days on which the player has paid enough in the fortune festival (四海招福), and the rewards that they have
- * claimed for these days.
+ * The player's progress towards one group of rewards in the fortune festival (四海招福): on how many days they have paid
+ * the required sum, and which rewards they have claimed.
  */
 import { BaseMsgVO } from '../../framework/BaseMsgVO';
 
 export class ShzfRechargeCountTaskInfoVO extends BaseMsgVO {
-  /** Row of `shzfRechargeRef`: a group of rewards that all require the same daily payment. */
+  /** Id of a group of rewards in `shzfRechargeRef`. All rewards of a group require the same daily payment. */
   declare readonly refId: number;
   declare readonly continuityDays: number;
-  /** Ids of the rewards in this group that the player has claimed. */
+  /** Ids of the rewards that the player has claimed for days with payments. */
   declare readonly rewardedCountIds: readonly number[];
 }

@@ -1,6 +1,6 @@
 /**
- * Opens the fortune festival (四海招福), where players do tasks and exchange items for rewards. Players tap a button on the
- * city screen, or a link on another screen.
+ * Opens the screen of the fortune festival (四海招福) from a button on the city screen, and from links on other screens. In
+ * this activity, players do tasks and exchange items for rewards.
  */
 import { eFnId } from '../../core/defs/eFnId';
 import { eGetWay } from '../../core/defs/eGetWay';

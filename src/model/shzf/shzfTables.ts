@@ -50,7 +50,7 @@ export interface ShzfExchangeRef {
 
 export interface ShzfRechargeCountRef {
   refId: number;
-  /** Row of `shzfRechargeRef`: the group of this reward. All rewards of a group require the same daily payment. */
+  /** Id of the reward's group in `shzfRechargeRef`. All rewards of a group require the same daily payment. */
   type: number;
   /** The player gets the reward after making the required daily payment on this many days. */
   day: number;

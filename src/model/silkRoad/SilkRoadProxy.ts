@@ -211,8 +211,8 @@ export class SilkRoadProxy extends BaseProxy {
   // ---- events on the road
 
   /**
-   * Sends the player's answer to an event: an option (`index`), a talent (staff member), or a bet on the sum of two
-   * dice. `moreAndLess` is true if the player bets on a high sum.
+   * Sends the player's choice in an event: an option (`index`), a talent (staff member) who helps, or a bet on two
+   * dice. `moreAndLess` is true if the player bets that the dice show a high sum.
    */
   async send7005(eventUniqueId: number, giveUp = false, index = 0, talentRefId = 0, moreAndLess = false) {
     const request = { eventUniqueId, giveUp, index, talentRefId, moreAndLess };

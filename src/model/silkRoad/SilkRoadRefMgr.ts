@@ -46,16 +46,16 @@ export interface SilkRoadTypeRef {
   selectIcon3: string;
 }
 
-/** Event on the road. Some events ask the player to send a talent (staff member). */
+/** Event on the journey of the player's caravan. In some events, the player sends a talent (staff member) to help. */
 export interface SilkRoadWeightRef {
   refId: number;
-  /** Row of `SilkRoadTypeRef`. */
+  /** Id of the event's type in `SilkRoadTypeRef`. */
   type: number;
   desc: string;
   /** Only talents (staff members) from this country can be sent to the event. 0 if the country doesn't matter. */
   country: number;
   gender: number;
-  /** Attribute of the sent talent (staff member). The higher it is, the more likely the event is to succeed. */
+  /** Attribute (`eAttributeType`) that a talent (staff member) needs here. High values make a success more likely. */
   configType: number;
   /** Text that the player reads if the event ends with a success. */
   result1: string;
@@ -113,17 +113,17 @@ export class SilkRoadRefMgr {
     return this.items.get(itemRefId);
   }
 
-  /** Returns the data row of the way between two cities, undefined if both are the same. */
+  /** Returns the data row for a journey between two cities, or undefined if both are the same city. */
   getMoveRef(from: number, to: number) {
     return this.moves.get(`${from}_${to}`);
   }
 
-  /** Returns what the way between two cities costs, usually stamina. */
+  /** Returns the cost of a journey between two cities, usually in stamina. */
   getMoveCost(from: number, to: number) {
     return ItemUtils.design2itemList(this.getMoveRef(from, to)?.moveCost)[0];
   }
 
-  /** Returns the lowest stamina cost of all ways between cities. With less stamina, the caravan can't travel. */
+  /** Returns the stamina cost of the cheapest journey between cities. With less stamina, the caravan can't travel. */
   getMinMoveCost() {
     const counts = this.moves.values().map(({ from, to }) => this.getMoveCost(from, to)?.count ?? 0);
     return Math.min(...counts);

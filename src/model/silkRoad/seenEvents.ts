@@ -10,7 +10,7 @@ const seen = () => CommonProxy.re.getJson<number[]>(KEY, []);
 
 export const isSeen = (eventUniqueId: number) => seen().includes(eventUniqueId);
 
-/** Adds an event to the saved list of seen events, and removes events that are over from that list. */
+/** Adds an event to the saved list of seen events. Also removes finished events from this list. */
 export async function markSeen(eventUniqueId: number) {
   if (isSeen(eventUniqueId)) return;
   const waiting = SilkRoadProxy.re.getEvents().map((event) => event.eventUniqueId);

@@ -25,8 +25,8 @@ export class SkyGiftActivityVO extends ActivityState {
   readonly exchanges = new Map<number, CmdSkyGiftExchangeInfo>();
   readonly packs = new Map<number, CmdSkyGiftInfo>();
   /**
-   * Counts on how many days in a row the player has paid enough. The keys are the `refId`s of `skyGiftRechargeRef`,
-   * where each row has its own minimum payment per day.
+   * Counts the consecutive days on which the player has made the payment that a group of rewards requires. The keys are
+   * the groups' ids in `skyGiftRechargeRef`.
    */
   readonly streaks = new Map<number, CmdSkyGiftRechargeCountTaskInfo>();
   draw: CmdSkyGiftDrawInfo | undefined;

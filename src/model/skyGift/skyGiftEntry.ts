@@ -1,6 +1,6 @@
 /**
- * Opens the sky gift (天赐福礼), where players choose a prize and draw until they win it. Players tap a button on the city
- * screen, or a link on another screen.
+ * Opens the screen of the sky gift (天赐福礼) from a button on the city screen, and from links on other screens. In this
+ * activity, players choose a prize and draw until they win it.
  */
 import { eFnId } from '../../core/defs/eFnId';
 import { eGetWay } from '../../core/defs/eGetWay';

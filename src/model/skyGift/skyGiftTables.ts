@@ -31,7 +31,7 @@ export interface SkyGiftRechargeRef {
 
 export interface SkyGiftRechargeCountRef {
   refId: number;
-  /** Row of `SkyGiftRechargeRef`: the group of this reward. All rewards of a group require the same daily payment. */
+  /** Id of the reward's group in `SkyGiftRechargeRef`. All rewards of a group require the same daily payment. */
   type: number;
   /** The player gets the reward after making the required daily payment on this many days in a row. */
   day: number;
@@ -50,7 +50,7 @@ export interface SkyGiftActiveTypeRef {
 /** Task for one day of the activity. It gives points that the player needs to open chests. */
 export interface SkyGiftActiveTaskRef {
   refId: number;
-  /** Row of `SkyGiftActiveTypeRef`: the tab that lists the task. */
+  /** Id of the tab that lists the task, from `SkyGiftActiveTypeRef`. */
   type: number;
   taskdesc: string;
   finshConditior: string;

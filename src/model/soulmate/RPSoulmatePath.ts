@@ -1,4 +1,7 @@
-/** Keys of the badges (red dots) for soulmates (知己) in the tree of badges. */
+/**
+ * Keys of the badges (red dots) on the soulmate screens (知己). A badge with the key `a.b` also appears on the button
+ * with the key `a`.
+ */
 import { eFnId } from '../../core/defs/eFnId';
 import { RPPath } from '../../core/defs/RPPath';
 import { RPPathMgr } from '../../redpoint/RPPathMgr';
@@ -129,8 +132,8 @@ export class RPSoulmatePath {
   }
 
   /**
-   * Key of a badge (red dot) for a soulmate card. If `key` is the card's ID, the badge is shown for new levels, rewards
-   * and purchases. If "LEVEL" follows the ID, it is shown only for new levels.
+   * Returns the key of a badge (red dot) on a card of the soulmate `id`. The parameter `key` is the card's ID, or the
+   * card's ID and "LEVEL" for a badge that is only shown if a new level can be unlocked.
    */
   static soulmateMeetPath(id: number, key: string) {
     return p3(RPSoulmatePath.soulmateMeetBasePath(id), id, key);

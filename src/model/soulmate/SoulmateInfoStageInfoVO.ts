@@ -1,4 +1,4 @@
-/** The player's progress in one stage of a soulmate chapter (蜜会): a story scene or an outfit contest. */
+/** The player's progress in one stage of a soulmate's story (蜜会). A stage is a story scene or an outfit contest. */
 import { eDestinyPrivigeEffect } from '../../core/defs/eDestinyPrivigeEffect';
 import { GameUtil } from '../../core/util/GameUtil';
 import type { CmdSoulmateStageVO } from '../../gen/proto/soulmate_pb';

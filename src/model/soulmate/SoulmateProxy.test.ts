@@ -129,8 +129,7 @@ it('keeps the chosen clothes after the next login', async () => {
 it('gives the player new attempts for chance meetings, one after another, up to a limit', async () => {
   const before = player.owns(eItem.EDGE);
   await proxy.sendSoulmateRandomDialog();
-  // Attempts come back with time. The player started with fewer than the maximum, so the countdown to the next attempt
-  // was already running before this test used one.
+  // Rounds up, because the countdown to the next attempt began a moment before this test.
   const minutes = Math.ceil((proxy.nextRestoreEnergyTime - server.now()) / Minute);
   const spent = player.owns(eItem.EDGE);
   await player.wait(20 * Minute + 2000);

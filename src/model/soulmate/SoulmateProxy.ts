@@ -59,7 +59,10 @@ declare global {
 
 const NOBODY = 0;
 
-/** Milliseconds that the client's clock may be ahead of the server's. Requests that were too early are sent again. */
+/**
+ * Milliseconds that the client's clock may be ahead of the server's. If a request at a set time reaches the server too
+ * early because of this, the client sends it again.
+ */
 const TOO_EARLY = 2000;
 
 export class SoulmateProxy extends BaseProxy {
@@ -70,7 +73,8 @@ export class SoulmateProxy extends BaseProxy {
   }
 
   /**
-   * Server time at which the player gets another attempt to meet a soulmate by chance. 0 if no attempts are missing.
+   * Server time at which the player gets the next attempt for a chance meeting with a soulmate. 0 if the player has the
+   * maximum number of attempts.
    */
   nextRestoreEnergyTime = 0;
   /** The player's own rank on the leaderboard that was loaded last. */
@@ -92,7 +96,7 @@ export class SoulmateProxy extends BaseProxy {
     EventCenter.ED.on(NotifyName.SoulmateRestoreEnergy, this, this.onRestored);
   }
 
-  /** Loads the soulmates first, because the data of their cards is added to them. */
+  /** Loads `SoulmateList` first, because the data of the cards is stored in the soulmates from this list. */
   override getInitReqFns() {
     return [
       { cmdCode: CmdCode.SoulmateList, fn: (reply: CmdSoulmateListRspMsg) => this.postSoulmateList(reply) },
@@ -214,8 +218,8 @@ export class SoulmateProxy extends BaseProxy {
     if (favorite) this.favorite = favorite.soulmateRefId;
     this.nextRestoreEnergyTime = Number(nextRestoreEnergyTime);
     this.sendNotification(CmdCode.SoulmateInfo);
-    // Requests `SoulmateInfo` again at `nextRestoreEnergyTime`. If this time has only just passed, the server's clock
-    // may be behind, so the client asks again, too. With older times, it would never stop asking.
+    // Requests `SoulmateInfo` again at `nextRestoreEnergyTime`, even if this time has just passed: the server's clock
+    // may be a little behind. Ignores older times, because the requests would never end.
     if (this.nextRestoreEnergyTime > TimerUtils.serverTime - TOO_EARLY)
       ExpireTimerProxy.re.add(this.nextRestoreEnergyTime, { name: NotifyName.SoulmateRestoreEnergy });
   }
@@ -245,7 +249,10 @@ export class SoulmateProxy extends BaseProxy {
     soulmateBadges()?.soulmateGift();
   }
 
-  /** Starts a chance meeting with a random soulmate. If `oneClick` is true, uses all attempts at once. */
+  /**
+   * Starts a chance meeting with a random soulmate, which costs one attempt. If `oneClick` is true, starts as many
+   * meetings as the player has attempts left.
+   */
   async sendSoulmateRandomDialog(oneClick = false) {
     const reply = await SocketClient.it.send(CmdCode.SoulmateRandomDialog, { oneClick });
     showEncounters(reply);

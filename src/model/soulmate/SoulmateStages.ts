@@ -51,7 +51,7 @@ export class SoulmateStages {
     this.sources.clear();
   }
 
-  /** Restores the attempts of all stages when a new day begins. */
+  /** Resets how many times the player has passed each stage today. Called when a new day begins. */
   beginDay() {
     for (const byChapter of this.stages.values())
       for (const stage of [...byChapter.values()].flat()) stage.dailyPassedCount = 0;
@@ -164,8 +164,8 @@ export class SoulmateStages {
   // ---- stages that give an item
 
   /**
-   * Chooses which stages are listed as ways to get an item: the latest one that the player has passed, and the next
-   * ones.
+   * Chooses which stages are listed as ways to get an item: the latest passed stage and the next ones, or only passed
+   * stages if there are no next ones.
    */
   takeSources({ passStages, notPassStages }: CmdSoulmateStageItemStageRspMsg) {
     const ahead = notPassStages.slice(0, SOURCES - 1);

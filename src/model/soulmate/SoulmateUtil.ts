@@ -23,7 +23,7 @@ export const MORE_WAYS = -1;
 /** How many greetings a soulmate can use at intimacy level 0. Each level adds one more. */
 const FIRST_GREETINGS = 2;
 
-/** Maps each link that opens a soulmate's chapters to this soulmate. The keys are values of `eGetWay`. */
+/** Soulmates whose chapters can be opened by a link. The keys are the links' values in `eGetWay`. */
 const clubs: Partial<Record<number, ESoulmateId>> = {
   38: ESoulmateId.MY,
   294: ESoulmateId.SGMY,
@@ -42,7 +42,7 @@ export class SoulmateUtil {
       .sort((a, b) => a.sort - b.sort);
   }
 
-  /** Returns the stages of a chapter that are outfit contests. Only outfit contests have a leaderboard. */
+  /** Returns the stages of a chapter that have a leaderboard. These are its outfit contests. */
   static getChapterStage(chapterRefId: number) {
     return SoulmateUtil.getChapterStageTotalStars(chapterRefId);
   }

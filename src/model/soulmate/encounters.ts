@@ -16,7 +16,7 @@ import { showGainTips } from '../item/showGains';
 import { PlotUtil } from '../plot/PlotUtil';
 import { SoulmateRefMgr } from './config/SoulmateRefMgr';
 
-/** Milliseconds between the messages about several chance meetings. */
+/** Milliseconds between messages. If the player meets several soulmates at once, each meeting has its own message. */
 const STEP = 1000;
 /** Owner of the timers for delayed messages, so that they can be cancelled together. */
 const owner = {};
@@ -32,7 +32,7 @@ export function getDelightedItem(rewards: readonly CmdItemVO[]) {
   return rewards.find(({ itemRefId }) => !tasks.includes(itemRefId));
 }
 
-/** Adds all items for the guild feast from `rewards` to `found`. */
+/** Adds those `rewards` to `found` that are items for the guild feast. */
 export function getGuildFeastTaskRefItems(rewards: readonly CmdItemVO[], found: Vector<CmdItemVO>) {
   const tasks = feastItems();
   for (const reward of rewards) {

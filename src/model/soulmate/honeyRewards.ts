@@ -1,4 +1,7 @@
-/** Calculates the rewards of soulmate chapters (蜜会). Players can buy a bonus (天命) that multiplies these rewards. */
+/**
+ * Calculates the rewards for the chapters of a soulmate's story (蜜会). Players can buy a bonus (天命) that multiplies
+ * these rewards.
+ */
 import type { eDestinyPrivigeEffect } from '../../core/defs/eDestinyPrivigeEffect';
 import { DestinyProxy } from '../destiny/DestinyProxy';
 import { ItemUtils } from '../item/ItemUtils';

@@ -1,4 +1,4 @@
-/** Returns the controller of the badges (red dots) for soulmates (知己), or undefined if it isn't registered yet. */
+/** Gives access to the controller of badges (red dots) on soulmate screens (知己). Undefined until it has loaded. */
 import { badgeControllers } from '../../redpoint/badgeControllers';
 import type { RPBaseCtrl } from '../../redpoint/RPBaseCtrl';
 

@@ -27,7 +27,7 @@ export class SpokesmanInfoVO {
   lastInfo: CmdSpokesmanPlayer | undefined;
   /** Server time at which the next spokesman is chosen, in milliseconds. */
   nextSettlementTime = 0;
-  /** IDs of the claimed rewards. The more often players become spokesman, the more rewards they can claim. */
+  /** IDs of the claimed rewards, which players get for winning the title of spokesman once or several times. */
   countRefs: number[] = [];
   /** How many times the player has been spokesman. */
   serveCount = 0;
@@ -37,7 +37,7 @@ export class SpokesmanInfoVO {
   dailyRPCount = 0;
   /** How many times the spokesman can still give red packets to all players today. */
   dailyGlobalCount = 0;
-  /** How many red packets the spokesman can still give to the guild today. */
+  /** How many times the spokesman, the wealthiest player, can still give red packets to their guild today. */
   dailyGuildCount = 0;
   /** How many players the spokesman can still ban from the chat today. */
   dailyShutupCount = 0;

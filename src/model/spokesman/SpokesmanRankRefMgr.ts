@@ -7,12 +7,9 @@ import { single } from '../../framework/single';
 
 export interface SpokesmanRankRef {
   refId: number;
-  /** Type of the ranking contest; 0 if the data row is for a leaderboard of guild members. */
+  /** Type of the ranking contest in which players get these ranks, 0 for ranks within a guild. */
   newType: number;
-  /**
-   * Type of the leaderboard of guild members (`KFChallengeGuildRankProxy.KFTypePlayer`); 0 if the data row is for a
-   * ranking contest.
-   */
+  /** `KFChallengeGuildRankProxy.KFTypePlayer` for ranks within a guild, 0 for ranks in a ranking contest. */
   type: number;
   /** Best rank in the range that this data row is for. */
   rank1: number;

@@ -66,7 +66,7 @@ export class KFStallBattleVO {
   /** How many battles the attack has. */
   readonly length: number;
   private index = -1;
-  /** Health in each battle that has been replayed so far. */
+  /** Health of both sides before and after each battle that has been replayed so far. */
   private readonly snapshots: HealthSnapshot[] = [];
 
   constructor(private readonly reply?: CmdKfStallBattleRspMsg) {

@@ -14,7 +14,7 @@ export interface StallRef {
   stallLevel: number;
   /** Position on the street, from 1 to 10. */
   rank: number;
-  /** What the stall earns per minute, as an item string: "1_100002_50" is 50 of the item 100002. */
+  /** Items that the stall earns per minute, such as "1_100002_50" for 50 diamonds. */
   reward: string;
   /** ID of the guards who defend the stall if no player holds it. */
   groupId: number;

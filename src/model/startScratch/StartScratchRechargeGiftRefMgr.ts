@@ -1,4 +1,4 @@
-/** Data table of the scratch gift (刮刮有礼), which players can claim once after their first payment. */
+/** Data table of the gift that players can claim once after their first payment (刮刮有礼, the scratch gift). */
 import { RefLoader } from '../../core/config/RefLoader';
 import { single } from '../../framework/single';
 

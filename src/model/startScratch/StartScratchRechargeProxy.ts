@@ -1,4 +1,4 @@
-/** State and requests of the scratch gift (刮刮有礼), which players can claim once after their first payment. */
+/** State and requests of the gift that players can claim once after their first payment (刮刮有礼, the scratch gift). */
 import { NotifyName } from '../../core/defs/NotifyName';
 import { BaseProxy } from '../../framework/BaseProxy';
 import { EventCenter } from '../../framework/EventCenter';

@@ -1,6 +1,6 @@
 /**
- * Opens the daily payment goal (今日豪礼), where players get a reward if they pay the day's sum. Players tap a button on
- * the city screen, or a link on another screen. The button disappears after the player has claimed the day's reward.
+ * Opens the screen of the daily payment goal (今日豪礼) from a button on the city screen, and from links on other screens.
+ * In this activity, players get a reward if they pay the day's sum. The button disappears after they have claimed it.
  */
 import { eFnId } from '../../core/defs/eFnId';
 import { eGetWay } from '../../core/defs/eGetWay';

@@ -17,7 +17,7 @@ import { GlobalData } from '../player/GlobalData';
 import { ClothingSuitShowRefMgr } from './ClothingSuitShowRefMgr';
 import { buffOf, extraOf } from './income';
 
-/** Suit that the player can put on show for a theme. It belongs to the player or to a friend. */
+/** Suit for a theme of the suit show. The player owns it, borrows it from a friend, or lacks some of its clothes. */
 export interface ThemeSuit {
   clothingSuitRef: ClothingSuitRef;
   /** ID of the player who owns the suit. */
@@ -28,7 +28,7 @@ export interface ThemeSuit {
   isLock: number;
 }
 
-/** Data that replies and pushes of the suit show can contain. */
+/** Data about the suit show that the server sends, either in a reply or without a request. */
 export interface SuitShowNews {
   globalInfo?: CmdClothingSuitShowGlobalInfo;
   seats?: readonly CmdClothingSuitShowSeat[];

@@ -9,7 +9,7 @@ export interface SoulmateCardLevelRef extends Ranges {
   level: number;
   /** Price of the level, such as "1_100002_50" for 50 diamonds. */
   cost: string;
-  /** Reward for reading the story scene of this level, such as "1_100002_50" for 50 diamonds. */
+  /** Reward for reading the story scene of this card level, such as "1_100002_50" for 50 diamonds. */
   reward: string;
   /** ID of the story scene that the player reads. */
   dialogGroupRefId: number;

@@ -3,7 +3,7 @@ import { RefLoader } from '../../../core/config/RefLoader';
 import { single } from '../../../framework/single';
 
 export interface SoulmateGiftRef {
-  /** ID of the item. */
+  /** Item ID of the present. */
   refId: number;
   /** IDs of the soulmates that like this present best. */
   soulmateIds: number[];

@@ -1,4 +1,4 @@
-/** Data table of items that players get in soulmate chapters (蜜会), with the stages that give them. */
+/** Data table of the stages where players get an item. The stages are parts of a soulmate's story (蜜会). */
 import { RefLoader } from '../../../core/config/RefLoader';
 import { single } from '../../../framework/single';
 

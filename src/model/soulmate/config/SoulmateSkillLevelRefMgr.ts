@@ -4,7 +4,7 @@ import { single } from '../../../framework/single';
 import type { EffectRow } from '../../talent/FightAttributionVO';
 
 export interface SoulmateSkillLevelRef {
-  /** The level belongs to the skills in `SoulmateSkillRef` that have the same `effectRefId`. */
+  /** The skills with the same `effectRefId` in `SoulmateSkillRef` have this level. */
   effectRefId: number;
   level: number;
   effect: EffectRow[];
