@@ -49,7 +49,10 @@ export class DyLimitBuyGiftVO extends PackActivityState {
     return this.infoList.find((info) => info.refId === refId)?.buyCount ?? 0;
   }
 
-  /** Returns how many daily rewards of a pack are left. -1 if it has none, or if the player has never bought it. */
+  /**
+   * Returns how many daily rewards of a pack the player hasn't claimed yet. -1 if the pack doesn't give daily rewards,
+   * or if the player has never bought it.
+   */
   getDayCount({ refId, rewardDay }: LimitBuyGiftActivityRef) {
     const info = this.dayInfoOf(refId);
     return info ? Number(rewardDay) - info.rewardDays : -1;

@@ -1,4 +1,4 @@
-/** Goal with a reward for players who reach it within some days (限时活动), such as spending a certain number of coins. */
+/** Goal of a timed activity (限时活动), such as spending a certain number of coins. Players who reach it get a reward. */
 import { ItemUtils } from '../item/ItemUtils';
 import type { DyLimitTimeActivityVO, LimitRewardRef } from './DyLimitTimeActivityVO';
 

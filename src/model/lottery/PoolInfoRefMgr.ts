@@ -26,8 +26,8 @@ export interface PoolInfoRef {
   /** VIP level from which ten draws at once are cheaper. */
   vipNeed: number;
   /**
-   * Price of ten draws from VIP level `vipNeed` on, in ten-thousandths of the normal price: 9000 means 10 % off. 0 for
-   * no discount.
+   * Price of ten draws for players with VIP level `vipNeed` or higher, in ten-thousandths of the normal price: 9000
+   * means 10 % off. 0 for no discount.
    */
   vipWishTreeCostSubExt: number;
   /** Minutes between two free draws, `NEVER_FREE` if no draw is free. */

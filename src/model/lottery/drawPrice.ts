@@ -24,8 +24,8 @@ const FULL = 10_000;
 const { OnceSummon, TenSummon } = WishTreeCostType;
 
 /**
- * Returns the price of drawing talents (staff members) or pet eggs. For ten draws with tickets, `ticket.count` is the
- * number of tickets that the player owns. Callers have to limit it to 10.
+ * Returns the price of drawing talents (staff members) or pet eggs. For ten draws with tickets, `ticket.count` in the
+ * result is the number of all tickets that the player owns. Callers have to limit it to 10.
  */
 export function drawPrice(
   row: PoolInfoRef,

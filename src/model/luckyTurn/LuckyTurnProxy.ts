@@ -43,7 +43,7 @@ export class LuckyTurnProxy extends ActivityStateProxy<LuckyTurnRefMgr> {
     return registered(this);
   }
 
-  /** Activity id of the wheel in the server's latest reply. */
+  /** Id of the activity that the server's latest reply was about. */
   private last = '';
   private readonly shop = new Map<number, Pick<CmdConsumeRankShopItemVO, 'refId' | 'buyCount'>>();
   private ranks: CommonRankVO[] = [];

@@ -1,4 +1,4 @@
-/** State and data tables of one lucky wheel. Players spin two such wheels for prizes: 幸运转盘 and 名士转盘. */
+/** State and data tables of a lucky wheel, which players spin for prizes. The game has two: 幸运转盘 and 名士转盘. */
 import type { CmdLuckyTurnInfo } from '../../gen/proto/luckyTurn_pb';
 import { ActivityState } from '../activity/ActivityState';
 

@@ -185,7 +185,7 @@ export class MainLineAutoFightMgr {
     return story.clearCurrentEvent();
   }
 
-  /** Sends the talent (staff member) with the most power for this mission, and so the best chance of success. */
+  /** Sends the talent (staff member) with the best chance of success: the one with the most power for this mission. */
   private async send(eventId: number) {
     const event = StageEventRefMgr.it.getStageEventRefById(eventId);
     const chance = (id: number) => (event ? MainlineProxy.re.getDispatchPowerAndRate(id, event).power : 0);

@@ -1,6 +1,6 @@
 /**
- * Calculates the power and the chance of success of a talent (staff member) on a mission of the story. The client shows
- * the chance, and the server uses it to decide the result.
+ * Calculates the power and the chance of success of a talent (staff member) on a mission of the story. This code
+ * runs in the client, which shows the chance, and on the server, which decides the result.
  */
 import type { TalentRef } from '../talent/config/TalentRefMgr';
 import type { StageEventRef } from './config/StageEventRefMgr';

@@ -1,4 +1,4 @@
-/** Price of the player's next step in the story, and which of the five price ranges it is in. */
+/** Price of the player's next step in the story. Each step has five prices: strong players pay less. */
 import { eItem } from '../../core/defs/eItem';
 import { ActivityProxy } from '../activity/ActivityProxy';
 import { FightUtil } from '../talent/FightUtil';

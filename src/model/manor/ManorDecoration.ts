@@ -16,7 +16,7 @@ import type { Cell } from './roomRules';
 /** Garbage that a player has left in the room as a prank. */
 export interface Prank {
   playerId: number;
-  /** When the garbage was left. Requests use this time as the garbage's id. */
+  /** When the player dropped the garbage. Requests use this time as the garbage's id. */
   addTime: number;
 }
 

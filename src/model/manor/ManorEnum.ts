@@ -40,7 +40,7 @@ export enum ManorFurnitureType {
   BulletinBoard = 33,
 }
 
-/** Groups of furniture that the player can move: plants and lamps, furniture on the floor, and wall decorations. */
+/** Groups of movable furniture: plants and lamps, furniture on the floor, and wall decorations. */
 export enum ManorParentType {
   ParentType4 = 4,
   ParentType5 = 5,

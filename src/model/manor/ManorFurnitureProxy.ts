@@ -41,7 +41,10 @@ export abstract class ManorFurnitureProxy extends BaseProxy {
   curManageArea: number | null = null;
   /** Layout of the room that the player is furnishing, including unsaved changes. */
   editing: ManorDecoration | null = null;
-  /** Id of the piece of furniture that the player has picked up, or 0. Layouts don't contain this piece. */
+  /**
+   * Id of the piece of furniture that the player has picked up, or 0. `editing` doesn't contain this piece until the
+   * player puts it down.
+   */
   inHand = 0;
   /**
    * Unsaved layout of a room. If the player closes the manor while furnishing, they find this layout again when they

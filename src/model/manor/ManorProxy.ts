@@ -389,7 +389,7 @@ export class ManorProxy extends ManorFurnitureProxy {
     return this.enter(reply, CmdCode.RemoteHomeVisitOther);
   }
 
-  /** Stores the data of the visited manor. Returns false if that player has no manor yet. */
+  /** Stores the data of another player's manor for a visit. Returns false if that player has no manor yet. */
   private enter(reply: Visit, news: PlainNews) {
     if (!reply.open && !reply.home.length) {
       UIHelper.showTips(Lang.x144);

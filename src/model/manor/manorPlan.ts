@@ -5,8 +5,8 @@
  */
 
 /**
- * Distance between the cells of a room, in layout pixels. The next cell on the floor is `width` further to the side and
- * `height` further down. The next cell up a wall is `lift` higher.
+ * Distances between neighbouring cells of a room, in layout pixels. The floor is drawn at a slant: the next cell is
+ * `width` to the side and also `height` further down. The next cell up a wall is `lift` higher.
  */
 export const CELL = { width: 40, height: 20, lift: 40 };
 /** Scale at which the manor's map shows the pictures of the rooms. */

@@ -55,7 +55,7 @@ export function writeContent({ l, ...fixed }: RoomContent): string {
 export const mayBeIn = ({ areaRange }: FurnitureRef, areaId: number) =>
   String(areaRange).split('#').includes(String(areaId));
 
-/** Returns true if players can move furniture of this parent type. For example, they can't move floors and walls. */
+/** Returns true if players can move furniture of this group (`ManorParentType`). They can't move floors and walls. */
 export const isMovable = (parentType: number) => parentType in ManorParentType;
 
 export function roomSize(areaId: number, region = ''): RoomSize {

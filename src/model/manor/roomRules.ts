@@ -53,8 +53,8 @@ export function cellsOf({ x, y, z, width, height, position }: Standing): Cell[] 
 }
 
 /**
- * Returns where a piece is on its floor or wall. `from` is its first cell, and `ends` is the size of the floor or wall.
- * `off` has to be 0, otherwise the piece would hover in the air.
+ * Returns where a piece of furniture is on its floor or wall. `from` is its first cell, and `ends` is the size of the
+ * floor or wall. `off` is the distance to the floor or wall: it is 0 unless the piece hovers in the air.
  */
 function fieldOf({ x, y, z, position }: Standing, room: RoomSize) {
   if (position === Floor) return { from: [x, y], ends: [room.width, room.height], off: z };

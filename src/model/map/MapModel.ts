@@ -8,7 +8,7 @@ import { MapData } from './MapData';
 const SWEEP = 30_000;
 /** Milliseconds after which an unused map is removed. */
 const IDLE = 600_000;
-/** The city's map is never removed, because players keep coming back there. */
+/** Name of the city's map, which always stays in memory, because players often return to the city. */
 const KEPT = 'zhucheng';
 
 export class MapModel {

@@ -54,8 +54,8 @@ export class NewHandGiftProxy extends BaseProxy {
   }
 
   /**
-   * Stores a new pack, and opens its dialog once the player has seen the offline income. The notification is sent
-   * first, because it would close the new dialog.
+   * Stores a new pack, and opens its dialog once the player has seen the offline income. The notification
+   * `NewHandGiftActiveBc` closes this dialog, so it has to be sent before the dialog opens.
    */
   private onActive(push: CmdNewHandGiftActiveBC) {
     NewHandGiftMgr.it.updateInfo(push.infos);

@@ -25,8 +25,8 @@ const countsOf = (records: readonly CmdNormalClothingCountVO[]): Counts =>
   new Map(records.map(({ refId, buyCount }) => [refId, buyCount]));
 
 /**
- * Badges (red dots) form a tree. Returns the path above all badges of one activity. The icon on the city screen has
- * another path, because it may open several activities.
+ * Returns the path of an activity's main badge (red dot), the parent of its other badges. The icon on the city screen
+ * has another path, because it may open several activities.
  */
 const root = (activityId: string) => RPPathMgr.p2(RPPathMgr.prePathSingle(eFnId.NormalClothing), activityId);
 

@@ -6,7 +6,10 @@ import { ClothingGoods } from './ClothingGoods';
 import type { NormalClothingExchangeRef } from './normalClothingTables';
 
 export class NormalClothingExchangeVO extends ClothingGoods<NormalClothingExchangeRef> {
-  /** True for the first piece of the suit that the player still needs. This piece is never locked. */
+  /**
+   * True if this is the first piece of the suit that the player doesn't own yet. They can always buy this piece, while
+   * the others may be locked.
+   */
   canBuy = false;
 
   get limitType() {

@@ -1,7 +1,7 @@
 /**
- * Opens the clothing activities (节气华裳), where players exchange tokens for a suit. Players tap a button on the city
- * screen, or a link on another screen. Earlier clothing activities can take place again. Players open them from
- * another screen, the clothing rerun (旧梦重裳).
+ * Opens the clothing activities (节气华裳) from a button on the city screen, and from links on other screens. Players
+ * exchange tokens for a suit there. If an earlier activity is repeated, its button is on the screen for repeated
+ * activities (旧梦重裳) instead.
  */
 import { eFnId } from '../../core/defs/eFnId';
 import { eGetWay } from '../../core/defs/eGetWay';

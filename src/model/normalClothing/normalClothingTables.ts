@@ -31,7 +31,7 @@ export interface NormalClothingConfigRef {
 interface GoodsRef {
   reward: string;
   cost: string;
-  /** How many times players can buy this offer in each period. */
+  /** How many times players can buy this offer, for example per day or during the whole activity. */
   canBuyLimit: number;
 }
 
@@ -76,7 +76,7 @@ export interface NormalClothingPackageRef extends GoodsRef {
 
 export interface NormalClothingUseRef {
   idRef: number;
-  /** Item that gives tokens and fame when the player uses it. For example, "1_207016_1" is one of the item 207016. */
+  /** Item that players use to get tokens and fame. For example, "1_207016_1" means one piece of item 207016. */
   item: string;
   /** Tokens and fame that the player gets for using one `item`. Fame decides the player's rank. */
   useReward: string;
@@ -100,8 +100,8 @@ export interface NormalClothingRankRef {
   rank2: number;
   reward: string;
   /**
-   * Title for players with these ranks. Titles are items: "1_1900003_1" is one of the item 1900003. Empty if there is
-   * no title.
+   * Title for players with a rank from `rank1` to `rank2`. Titles are items: "1_1900003_1" means one piece of item
+   * 1900003. Empty if there is no title.
    */
   designation: string;
 }

@@ -73,7 +73,7 @@ export class NoticeProxy extends BaseProxy {
     return kept;
   }
 
-  /** Returns the notice at `index`, or the latest one. */
+  /** Returns the notice at `index`. Without `index`, returns the latest notice. */
   getNotice(type: eNOTICE_TYPE, index = this.getNotices(type).length - 1): NoticeVO | undefined {
     return this.getNotices(type)[index];
   }

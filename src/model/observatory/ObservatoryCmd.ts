@@ -1,6 +1,6 @@
 /**
- * Opens the screen of a player's feast in the observatory activity (观星). Players can hold a feast when they have won
- * the activity's whole suit of clothes. This command also asks them whether they want to.
+ * Opens the screen of a player's feast in the observatory activity (观星). Also asks players whether they want to hold a
+ * feast, after they have won the activity's whole suit of clothes.
  */
 import { ClothingSuitRefMgr } from '../../core/config/ClothingSuitRefMgr';
 import { NotifyName } from '../../core/defs/NotifyName';

@@ -57,13 +57,13 @@ export class ObservatoryProxy extends BaseProxy {
 
   /** Activity ID of the observatory whose main screen is open. */
   curActivityId: string | undefined;
-  /** Latest request for a star reading. The screen with the result waits until this request has finished. */
+  /** Latest request that tells a guest's fortune. The screen with the result waits until this request has finished. */
   reading: Promise<void> | null = null;
-  /** Items that the player got for the last star reading. */
+  /** Items that the player got for the latest fortune that they told a guest. */
   reward: CmdItemVO[] = [];
   /**
-   * Bonus on the stars that the player wins in stages, in ten-thousandths: -500 is 5 % fewer stars. Each star reading
-   * (fortune-telling) sets a new bonus.
+   * Change in the number of stars that the player wins in stages, in ten-thousandths: -500 means 5 % fewer stars. Each
+   * time the player tells a guest's fortune, this value is set anew.
    */
   addition = 0;
   // These maps have activity IDs as keys.
@@ -246,8 +246,8 @@ export class ObservatoryProxy extends BaseProxy {
   // ---- star readings
 
   /**
-   * Reads the stars for a guest of the observatory, in the direction and at the time that the player has chosen.
-   * For example, the `chooseParam` "3#1#2" means guest 3, direction 1 (east) and time 2.
+   * Tells a guest's fortune from the stars, in the direction and at the time that the player has chosen. For example,
+   * the `chooseParam` "3#1#2" means guest 3, direction 1 (east) and time 2.
    */
   sendObservatoryAstrology(activityId: string, chooseParam: string) {
     this.reading = this.read(activityId, chooseParam);
@@ -364,8 +364,8 @@ export class ObservatoryProxy extends BaseProxy {
   }
 
   /**
-   * Returns true if the player owns the activity's whole suit of clothes, and hasn't held a feast yet. Some activities
-   * have no feasts (`feedback`). If `itemRefId` is given, it must be a piece of the suit.
+   * Returns true if the player owns the activity's whole suit of clothes, and hasn't held a feast yet. Activities with
+   * `config.feedback` have no feasts. If `itemRefId` is given, it must be a piece of the suit.
    */
   isCanOpenFeast({ activityId, refMgr }: ObservatoryVO, itemRefId?: number) {
     const config = refMgr.getConfigRef();

@@ -81,7 +81,7 @@ export class ObservatoryUtils {
     outline(label, astrology[theme]);
   }
 
-  /** Colours the text with the remaining time. */
+  /** Colours the text that shows how much time is left in the activity. */
   static setLabelColor4(theme: number, label: Label) {
     paint(label, time[theme]);
   }
@@ -117,7 +117,7 @@ export class ObservatoryUtils {
     color(label, levels[theme]);
   }
 
-  /** Colours the question of a guest who wants a star reading. */
+  /** Colours the question of a guest who wants their fortune told. */
   static setLabelColor11(theme: number, label: Label) {
     paint(label, questions[theme]);
   }

@@ -20,8 +20,8 @@ export class ObservatoryVO {
   /** How many star readings the player can still buy today. */
   astrologyBuyCount = 0;
   /**
-   * Bonus on the stars that the player wins in stages, in ten-thousandths: -500 is 5 % fewer stars. Each star reading
-   * (fortune-telling) sets a new bonus.
+   * Change in the number of stars that the player wins in stages, in ten-thousandths: -500 means 5 % fewer stars. Each
+   * time the player tells a guest's fortune, this value is set anew.
    */
   addition = 0;
   /** True if the player has already held a feast. */

@@ -14,8 +14,8 @@ import { ObservatoryProxy } from './ObservatoryProxy';
 const find = (fnId: number) => ObservatoryProxy.re.getActivityVO(fnId);
 
 /**
- * Returns an observatory activity that is still running, or the first activity if all have ended. Ended activities
- * don't sell anything.
+ * Returns an observatory activity that is still running, because ended ones don't sell anything. If all have ended,
+ * returns the first one.
  */
 function sellingNow() {
   const activities = DynamicActivityProxy.re.getActivityVOs(Kind.observatory);

@@ -11,11 +11,11 @@ export interface ObservatoryConfigRef {
   type: number;
   /** Name of the observatory, shown in the title of the dialog for sign-in rewards and tasks. */
   title: string;
-  /** Name of the observatory on the screen for earlier activities (旧梦重裳), which shows only three characters. */
+  /** Short name of the observatory. The screen for earlier activities (旧梦重裳) shows its first three characters. */
   name: string;
-  /** Product that unlocks the paid rewards for collected stars. */
+  /** Product that players buy to get additional rewards for collecting stars. */
   productId: number;
-  /** Suit that players can win in the observatory. Players who own the whole suit can hold a feast. */
+  /** Id of the suit of clothes that players can win here. Players who own the whole suit can hold a feast. */
   suitRefId: number;
   /** Item ID of the stars, which players collect in this activity. Collecting enough stars unlocks rewards. */
   itemRefId: number;
@@ -91,7 +91,10 @@ export interface ObservatoryStageRef {
   cost: string;
   /** Number of the observatory's stars that the player wins. It is multiplied by the contest result, from 1 to 3. */
   starCount: number;
-  /** Items that the player wins besides stars, as an item string. The contest result (1 to 3) multiplies them. */
+  /**
+   * Items that the player wins besides stars, such as "1_100002_50" for 50 diamonds. The contest result (1 to 3)
+   * multiplies them.
+   */
   reward: string;
 }
 

@@ -1,6 +1,6 @@
 /**
- * Star charts of the observatory (观星), an activity where players pass seven stages to win a suit. Each theme has its
- * own chart: the locations of the seven stages on the screen, as "x#y" in layout pixels.
+ * Star charts of the observatory (观星), an activity where players pass seven stages to win a suit of clothes. Each theme
+ * has its own chart: the locations of the seven stages on the screen, as "x#y" in layout pixels.
  */
 export const starCharts: Readonly<Record<number, readonly string[]>> = {
   1: ['338#1122', '598#1237', '600#912', '424#772', '274#553', '170#371', '441#346'],

@@ -1,6 +1,6 @@
 /**
- * Opens a one-yuan gift (一元转瞬), where players pay one yuan and get all rewards at once. Players tap a button on the
- * city screen, or a link on another screen.
+ * Opens the screen of a one-yuan gift (一元转瞬) from a button on the city screen, and from links on other screens. Players
+ * pay one yuan there, and get all rewards at once.
  */
 import { eFnId } from '../../core/defs/eFnId';
 import { eGetWay } from '../../core/defs/eGetWay';

@@ -1,6 +1,6 @@
 /**
- * Opens a one-yuan gift (一元好礼), where players pay one yuan for rewards on several days. Players tap a button on the
- * city screen, or a link on another screen.
+ * Opens the screen of a one-yuan gift (一元好礼) from a button on the city screen, and from links on other screens. Players
+ * pay one yuan there, and get rewards on several days.
  */
 import { eFnId } from '../../core/defs/eFnId';
 import { eGetWay } from '../../core/defs/eGetWay';

@@ -10,7 +10,7 @@ export interface OneYuanDayRef {
 
 export interface OneYuanConfigRef {
   refId: number;
-  /** Feature (`eFnId`) whose button and links open this gift. */
+  /** Feature (`eFnId`) whose button and links open the screen where players buy this gift. */
   fnRefId: number;
   productId: number;
   /** Title of the screen. If there is none, the screen shows the name of the activity. */

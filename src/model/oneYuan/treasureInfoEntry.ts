@@ -1,6 +1,6 @@
 /**
- * Opens the treasure packs (聚宝礼包), which players buy singly or all at once. Players tap a button on the city screen, or
- * a link on another screen.
+ * Opens the screen that sells treasure packs (聚宝礼包) from a button on the city screen, and from links on other screens.
+ * Players buy these packs singly or all at once.
  */
 import { eFnId } from '../../core/defs/eFnId';
 import { eGetWay } from '../../core/defs/eGetWay';

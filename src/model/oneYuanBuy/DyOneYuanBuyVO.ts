@@ -22,7 +22,7 @@ export interface OneYuanBuyConfigRef extends PackSettings {
   uPunlockFnRefid?: number | string;
   /** Product that contains all paid packs. */
   productId: number;
-  /** Items that players get in addition to each purchase, as an item string. Can be empty. */
+  /** Extra items that players get with each purchase, such as "1_100002_50" for 50 diamonds. Can be empty. */
   reward: string;
   desc: string;
 }
@@ -49,7 +49,7 @@ export class DyOneYuanBuyVO extends PackActivityState {
     return this.config;
   }
 
-  /** IDs of the items that players get in addition to a purchase. Dialogs mark them as a gift. */
+  /** IDs of the extra items that players get each time they buy one of these packs. Dialogs mark them as a gift. */
   get give() {
     return ItemUtils.design2itemList(this.config?.reward).map(({ itemRefId }) => itemRefId);
   }

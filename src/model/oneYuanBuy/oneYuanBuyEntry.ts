@@ -1,7 +1,6 @@
 /**
- * Opens the small daily packs (一元特惠), which players buy singly or all at once. Players tap a button on the city screen,
- * or a link on another screen. Several activities can sell small daily packs at the same time: one on the top-up
- * screen, the others in dialogs.
+ * Opens the screens that sell small daily packs (一元特惠) from buttons on the city screen, and from links on other
+ * screens. Several activities can sell such packs at the same time: one on the top-up screen, the others in dialogs.
  */
 import { eFnId } from '../../core/defs/eFnId';
 import { eGetWay } from '../../core/defs/eGetWay';

@@ -8,7 +8,7 @@ export interface OnlinerewardsRef {
   onlineminute: number;
   /** VIP level from which players can claim the reward a second time. */
   vipLevel: number;
-  /** Reward as an item string. The screen shows only its first item. */
+  /** Items of the reward, such as "1_100002_50" for 50 diamonds. The screen shows only the first one. */
   reward: string;
   /** Text that is shown until the reward can be claimed. */
   desc: string;

@@ -352,8 +352,8 @@ export class PetProxy extends BaseProxy {
   }
 
   /**
-   * Returns the path of the handbook's badge. There is no dot before `btnBook`: a dot would make the button for
-   * hatching pets a parent, and parents show the badges of their children, too.
+   * Returns the path of the handbook's badge. Doesn't use `RPPathMgr.p2`, because the button for hatching pets would
+   * then show this badge, too.
    */
   getRPPathLotteryBook() {
     return `${this.getRPPathLottery()}btnBook`;
@@ -496,8 +496,8 @@ export class PetProxy extends BaseProxy {
   }
 
   /**
-   * Sells all pets of these qualities after the player has confirmed it. Keeps pets that have been strengthened, or
-   * that belong to a talent (staff member).
+   * Sells all pets with one of these qualities (`PetRef.order`) after the player has confirmed it. Keeps pets that have
+   * been strengthened, or that belong to a talent (staff member).
    */
   handleSellPetByOrder(orders: readonly number[], click: PointerEvent) {
     const orderOf = ({ itemRefId }: Pet) => PetRefMgr.it.getPetRefById(itemRefId)?.order ?? 0;
@@ -544,7 +544,7 @@ export class PetProxy extends BaseProxy {
     this.diamondNum = diamondNum;
   }
 
-  /** Updates the pet of a talent (staff member) who has been reset. */
+  /** Stores the new data of a pet. Called after the player has reset the talent (staff member) who had the pet. */
   updatePet({ uniqueId, level, injectionInfo, breakLevel, talentRefId }: CmdPetInfoVO) {
     const pet = this.getPetInfoByUniqueId(uniqueId);
     if (pet) Object.assign(pet, { level, injectionInfo, breakLevel, talentRefId });

@@ -11,7 +11,7 @@ import type { PetSkillRef } from './config/PetSkillRefMgr';
 import type { PetSoulRef } from './config/PetSoulRefMgr';
 import type { PetStarRef } from './config/PetStarRefMgr';
 
-/** Data of a pet on which its strength depends. */
+/** Values of a pet that decide how strong it is. */
 export interface PetState {
   itemRefId: number;
   level: number;

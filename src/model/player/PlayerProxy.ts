@@ -195,7 +195,7 @@ export class PlayerProxy extends BaseProxy {
   // ---- values saved on the server, and values kept until the logout
 
   /**
-   * Requests a value that is saved on the server, and sends it with the event `PlayerGetTempData`. Only the value
+   * Loads a value that is saved on the server, and passes it to the listeners of `PlayerGetTempData`. Only the value
    * `INVEST_GIFT` is also stored for `getTempData`.
    */
   async sendPlayerGetTempData(dataName: string) {

@@ -34,15 +34,15 @@ export function onBan(serverText: string, owner: object) {
   tell({ content: escapeMarkup(serverText) || Lang.p27, hideClose: true });
 }
 
-/** Disconnects, and tells the player that the connection is lost, because the reason for the logout is unknown. */
+/** Disconnects, and tells the player that the connection was lost. Used if the reason for the logout is unknown. */
 function leave() {
   SocketClient.it.disconnect();
   GameMgr.it.onLogout();
 }
 
 /**
- * Saves the reason for the logout, so that the client doesn't reconnect. Removes waiting pop-ups, so that they don't
- * cover the dialog about the logout.
+ * Saves the reason for the logout in `beKickedType`, which also keeps the client from reconnecting. Removes waiting
+ * pop-ups, so that they don't cover the dialog about the logout.
  */
 function markKicked(type: number) {
   GlobalData.isKick = true;

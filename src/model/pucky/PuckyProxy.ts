@@ -26,7 +26,7 @@ declare global {
 export interface PuckyRewardRef {
   refId: number;
   round: number;
-  /** Reward as an item string. The open box shows its first item. */
+  /** Items in the box, such as "1_100002_50" for 50 diamonds. The open box shows only the first one. */
   reward: string;
   weight: number;
   /** 1 if everybody who has the screen open is told who got this reward. */
@@ -90,7 +90,7 @@ export class PuckyProxy extends BaseProxy {
   }
 
   /**
-   * True if the player has opened all boxes of the last round. When an earlier round is complete, `round` changes to
+   * True if the player has opened all boxes of the final round. When an earlier round is complete, `round` changes to
    * the next round at once, so `isDone` stays false.
    */
   get isDone() {

@@ -1,4 +1,4 @@
-/** Data tables of leaderboards (排行), and of the texts with which players greet the best player. */
+/** Data tables of leaderboards (排行), and of the answers that players get when they greet the best player. */
 import { RefLoader } from '../../core/config/RefLoader';
 import { eRankType } from '../../core/defs/eRankType';
 import { MathUtil } from '../../core/util/MathUtil';
@@ -17,7 +17,7 @@ export interface RankWorshipCountRef {
   refId: number;
   /** Id of the leaderboard. */
   type: number;
-  /** Text of the greeting. It may contain markup. */
+  /** Answer that players get when they greet the best player of the leaderboard. It may contain markup. */
   count: string;
 }
 
@@ -40,7 +40,10 @@ export class RankRefMgr {
       .map(({ refId }) => refId);
   }
 
-  /** Returns the leaderboards of a screen in their order. `without` is the id of a leaderboard to leave out. */
+  /**
+   * Returns the leaderboards that the screen `type` shows, in their order on the screen. `without` is the id of a
+   * leaderboard to leave out.
+   */
   getRnkSort(type = eRankType.None, without = 0) {
     return this.boards
       .values()
@@ -48,7 +51,7 @@ export class RankRefMgr {
       .sort((a, b) => a.sort - b.sort);
   }
 
-  /** Returns a random greeting for the best player of a leaderboard, or undefined if there is none. */
+  /** Returns a random answer for players who greet the best player of a leaderboard, or undefined if it has none. */
   getCountRef(type: number) {
     const praises = this.praises.get(type) ?? [];
     return praises[MathUtil.randomInt(0, praises.length - 1)];

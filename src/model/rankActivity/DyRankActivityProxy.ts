@@ -94,7 +94,7 @@ export class DyRankActivityProxy extends ActivityStateProxy<DyRankActivityVO> {
     return this._activityRankRewardMap.get(activityId) ?? null;
   }
 
-  /** Returns the ranks of the guild's members in a contest between guilds. */
+  /** Returns scores and ranks of all members of the player's guild. Only contests between guilds have them. */
   getInfo(activityId: string) {
     return this._rankInfos.get(activityId) ?? null;
   }

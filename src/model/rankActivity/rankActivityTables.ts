@@ -27,7 +27,10 @@ export interface RankRewardRef {
   rank1: number;
   rank2: number;
   reward: string;
-  /** Title that players with these ranks get. Titles are items: "1_1900003_1" means one piece of item 1900003. */
+  /**
+   * Title for players with a rank from `rank1` to `rank2`. Titles are items: "1_1900003_1" means one piece of item
+   * 1900003.
+   */
   designation?: string;
   /**
    * Reward that each member gets if their guild has a rank from `rank1` to `rank2`. The president gets `reward`
@@ -47,8 +50,8 @@ export interface RankStageRef {
   /** Score that the player must reach. */
   process: number;
   /**
-   * 2 if players reach the milestone by finishing a chapter of the story. `process` is then a stage of this chapter:
-   * 305 is stage 5 of chapter 3.
+   * 2 if players reach the milestone by finishing a chapter of the story. The chapter is then `process` divided by 100
+   * and rounded down: 305 means chapter 3.
    */
   type: number;
   desc: string;

@@ -215,7 +215,10 @@ export class RechargeProxy extends BaseProxy {
     if (reply && session === this.session) await this.pay(product, reply);
   }
 
-  /** Starts the payment of an order. Some platforms have their own way to pay; all others use `recharge`. */
+  /**
+   * Starts the payment of an order. Some platforms have their own way to pay. On all others, the platform's SDK takes
+   * the payment.
+   */
   private async pay(product: RechargeVO, reply: CmdGetGameOrderIdRspMsg) {
     const { isXsolla, fakePay } = GameConfig.gameConfig().channelJsonConfigs ?? {};
     if (!Global.isOpenRecharge) return UIHelper.showTips(Global.payReason);

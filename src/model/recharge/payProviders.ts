@@ -1,6 +1,6 @@
 /**
- * Two special ways to pay: on an overseas provider's web page, and in a partner's app, which needs a signature from the
- * operator.
+ * Two special ways to pay: on the web page of an overseas payment provider, and in a partner's app. The partner's app
+ * only accepts orders that the operator's web server has signed.
  */
 import { Lang } from '../../core/text/Lang';
 import { LangMgr } from '../../core/text/LangMgr';
@@ -13,8 +13,8 @@ import { GlobalData } from '../player/GlobalData';
 import type { RechargeVO } from './RechargeVO';
 
 /**
- * Opens the provider's payment page, which needs a token. The operator's web server requests the token, because only
- * the backend knows the secret key.
+ * Opens the payment provider's web page, which needs a token. The operator's web server requests the token, because the
+ * client doesn't know the secret key.
  */
 export async function openPayStation({ payConfig }: RechargeVO, gameOrderId: string) {
   const { tokenUrl, stationUrl, returnUrl, email } = settings.payStation;

@@ -37,7 +37,7 @@ export interface RechargeEggRef {
 /** Price for replacing the balls that the player can draw. The first row is for the first time each day. */
 export interface RechargeEggCostRef {
   refId: number;
-  /** Price in items: "1_100002_50" means 50 diamonds. Empty if the player can replace the balls for free. */
+  /** Price for new balls in the lottery: "1_100002_50" means 50 diamonds. Empty if the new balls are free. */
   cost: string;
 }
 
@@ -75,7 +75,7 @@ export class DyRechargeEggProxy extends BaseProxy {
     return this.own?.curBallId ?? 0;
   }
 
-  /** How many times today the player has replaced the balls that they can draw. */
+  /** How many times today the player has exchanged all balls of the lottery for new ones. */
   get changeCount() {
     return this.own?.changeCount ?? 0;
   }
@@ -85,7 +85,7 @@ export class DyRechargeEggProxy extends BaseProxy {
     return this.own?.lotteryCount ?? 0;
   }
 
-  /** Diamonds that the player got for their payment, without the extra diamonds from the drawn ball. */
+  /** Diamonds that the player got for their payment, without the bonus from the ball that they drew in the lottery. */
   get rewardNum() {
     return this.own?.rewardNum ?? 0;
   }
@@ -132,8 +132,8 @@ export class DyRechargeEggProxy extends BaseProxy {
   // ---- requests
 
   /**
-   * Requests the state of the activity. Until `requestRechargeEggExit` is called, the server then also reports each
-   * ball that another player draws.
+   * Requests the state of the activity. From then on, the server also reports the prizes that other players draw, until
+   * `requestRechargeEggExit` is called.
    */
   async requestRechargeEggInfo(activityId: string) {
     const { info, lotteryLog } = await SocketClient.it.send(CmdCode.DyRechargeEggInfo, { activityId });

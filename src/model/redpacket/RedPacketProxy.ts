@@ -31,9 +31,9 @@ const SECOND = 1000;
 export enum PacketState {
   /** The player can take a share of the diamonds. */
   Open = -1,
-  /** The player has taken a share. */
+  /** The player has taken a share of the red packet. */
   Taken = 0,
-  /** Nobody can take a share any more, because all are taken. */
+  /** Other players have taken all shares of the red packet. */
   Empty = 1,
   /** The red packet has expired. */
   Over = 2,

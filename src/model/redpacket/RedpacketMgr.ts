@@ -4,14 +4,14 @@ import { single } from '../../framework/single';
 
 export interface RedPacketRef {
   refId: number;
-  /** 1 if everybody on the server can take a share, 2 if only members of the guild can. */
+  /** Who can take a share of the red packet: 1 for everybody on the server, 2 only for members of the giver's guild. */
   type: number;
   name: string;
   /** Greeting on the red packet. */
   desc: string;
   /** Number of diamonds in the whole red packet. */
   diamondCount: number;
-  /** How many players can take a share. */
+  /** Number of shares in the red packet. Each player can take one. */
   count: number;
   /** Link to the screen where players can get this red packet, or 0 for none. */
   obtain: number;

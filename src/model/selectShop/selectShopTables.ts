@@ -31,7 +31,7 @@ export interface SelectShopItemRef {
 }
 
 export interface SelectShopConfigRef {
-  /** Feature (`eFnId`) whose button and links lead to the screen for these packs. */
+  /** Feature (`eFnId`) that opens the screen where players buy these custom packs. */
   fnId: number | string;
   /** Background picture of the screen, empty for the default one. */
   bg: string;

@@ -48,8 +48,8 @@ export class ExitProcedure extends BaseManager implements Procedure {
   exitProcedure() {}
 
   /**
-   * Ends the session in the analytics logs. Exceptions are the first logout and logouts by the platform: then
-   * `resetSessionId` is false, and the session goes on after the next login.
+   * Ends the session in the analytics logs if `resetSessionId` is true. It is false at the first logout and when the
+   * platform has logged the player out: then the session goes on after the next login.
    */
   private endAnalyticsSession() {
     if (Global.resetSessionId) LogEvent.sessionId = '';

@@ -44,7 +44,8 @@ declare global {
 const OPENING_STEP = 110;
 const MAIN_CITY = LogEventConst.MAIN_CITY_VIEW;
 /**
- * Badges are updated this many milliseconds after the player's data has arrived, and after the main city has opened.
+ * Milliseconds to wait before badges are updated. This happens twice: after the player's data has arrived, and after
+ * the main city has opened.
  */
 const BADGES_STAND = 20;
 /** Milliseconds to wait for the player's data. After that, requests without a reply are reported to the logs. */

@@ -7,7 +7,7 @@ export interface ChapterRef {
   name: string;
   /** Player level that the chapter requires. */
   identityId: number;
-  /** First day on which the chapter is open, counted from the opening of the server. */
+  /** Day from which the chapter is open, counted from the opening of the server. The first day is 1. */
   openCondition: number;
   desc: string;
 }

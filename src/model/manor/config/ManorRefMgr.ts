@@ -9,7 +9,7 @@ export interface HomeAreaRef {
   /** Id of the room. The ids count up from 1 without a gap. */
   area: number;
   name: string;
-  /** Furniture that the player gets with the room. For example, "1_420101_1" is one of the item 420101. */
+  /** Furniture that the player gets with the room. For example, "1_420101_2" means two pieces of item 420101. */
   unlockReward: string;
   /** Width and depth in cells, such as "12_12". */
   region: string;
