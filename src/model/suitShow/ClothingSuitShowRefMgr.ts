@@ -8,9 +8,11 @@ import { single } from '../../framework/single';
 export interface ClothingSuitShowRef {
   clothingSuitShowRefId: number;
   name: string;
-  /** Suits of this type match the theme and earn more. The number is the id of a data row in `ClothingSuitTypeRef`. */
+  /**
+   * Suits of this type match the theme of the show, so they earn more. The number is an id in `ClothingSuitTypeRef`.
+   */
   suitTypeRefId: number;
-  /** Items that the show earns per minute without the bonuses of its suits, as an item string. */
+  /** Items that the show earns per minute, without the bonuses of its suits. Written as "type_id_count". */
   showReward: string;
 }
 

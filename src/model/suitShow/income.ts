@@ -6,7 +6,10 @@ import type { ClothingSuitRef } from '../../core/config/ClothingSuitRefMgr';
 
 type Buffs = Pick<ClothingSuitRef, 'suitTypeRefId' | 'clothingSuitShowBuff' | 'clothingSuitFreeShowBuff'>;
 
-/** Returns by how many percent a suit raises the income. `themeTypes` are the types of suits that match the theme. */
+/**
+ * Returns by how many percent a suit raises the income of a suit show. Suits of the types in `themeTypes` match the
+ * theme of the show.
+ */
 export const buffOf = (suit: Buffs, themeTypes: readonly number[]) =>
   themeTypes.includes(suit.suitTypeRefId) ? suit.clothingSuitShowBuff : suit.clothingSuitFreeShowBuff;
 

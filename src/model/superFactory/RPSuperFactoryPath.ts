@@ -1,4 +1,4 @@
-/** Keys of the badges (red dots) for the factories (百味坊) in the tree of badges. */
+/** Paths such as "RP_10.RP_20", which identify the badges (red dots) of the factories (百味坊). */
 import { eFnId } from '../../core/defs/eFnId';
 import { RPPath } from '../../core/defs/RPPath';
 import { RPPathMgr } from '../../redpoint/RPPathMgr';

@@ -32,7 +32,7 @@ export class SuperFactoryPlunderInfoVO {
     return this.playerInfo?.playerId ?? 0;
   }
 
-  /** Data row of the reward for robbing this rival. Its id is the difficulty, from 1 on. */
+  /** Data row of the reward for robbing this rival. The row's `refId` is also the difficulty: 1 is the easiest. */
   get superFactoryPlunderRewardRef() {
     return SuperFactoryRefMgr.it.getPlunderReward(this.rewardRefId);
   }

@@ -1,6 +1,6 @@
 /**
- * Formulas for the factories (百味坊): how many items they make, and how strong a team is that robs them. Client and
- * server both use this file.
+ * Calculates how many items a factory (百味坊) makes, and the power of a team that robs factories. Client and server both
+ * use this file.
  */
 import { eAttributeType } from '../../core/defs/eAttributeType';
 import { FightAttributionVO } from '../talent/FightAttributionVO';

@@ -1,4 +1,4 @@
-/** Value of one attribute, such as attack. `FightAttributionVO.parse` turns several of them into a set. */
+/** Value of one attribute, such as attack. `FightAttributionVO.parse` combines several such values into one object. */
 export class FightAttrShowVO {
   constructor(
     readonly attrRefId: number,

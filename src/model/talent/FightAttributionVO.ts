@@ -65,7 +65,7 @@ export class FightAttributionVO {
     else this.setValueAndRatio(type, value, ratio);
   }
 
-  /** Returns an attribute of the set. If the set doesn't contain it, returns an empty one. */
+  /** Returns the attribute of this type. If `entries` doesn't contain it, returns a new one with the value 0. */
   getAttrVOByType(type: number): FightAttrVO {
     return this.entries.get(type) ?? new FightAttrVO(type);
   }

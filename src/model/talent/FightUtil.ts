@@ -1,6 +1,6 @@
 /**
- * Calculates the power and attributes of talents (staff members), and the income of shops. Only `calculateTogether`
- * caches results.
+ * Calculates the power and attributes of talents (staff members), and the income of shops. Each call calculates
+ * everything again. To make many calls faster, run them inside `calculateTogether`, which caches results.
  */
 import { eAttributeType } from '../../core/defs/eAttributeType';
 import { ATTR_STR_MAP } from '../../core/defs/Labels';

@@ -1,4 +1,4 @@
-/** Keys of the badges (red dots) for talents (门客, staff members) in the tree of badges. */
+/** Paths such as "RP_10.RP_20", which identify the badges (red dots) of talents (门客, staff members). */
 import { eFnId } from '../../core/defs/eFnId';
 import { RPPathMgr } from '../../redpoint/RPPathMgr';
 

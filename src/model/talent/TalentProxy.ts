@@ -68,9 +68,9 @@ export class TalentProxy extends BaseProxy {
 
   /** Total power of all talents, as the server last sent it. */
   serverTotalPower = 0;
-  /** Talents in the battle team, in the order in which the arrows of the detail screen show them. */
+  /** Talents in the battle team, in the order in which the player pages through them on the detail screen. */
   onBattleTalentInfoList: TalentInfoVO[] = [];
-  /** Talents outside the battle team, in the order in which the arrows of the detail screen show them. */
+  /** Talents outside the battle team, in the order in which the player pages through them on the detail screen. */
   downBattleTalentInfoList: TalentInfoVO[] = [];
 
   private readonly talents = Vector.create<TalentInfoVO>();
@@ -137,7 +137,8 @@ export class TalentProxy extends BaseProxy {
   }
 
   /**
-   * Returns the talents inside or outside the battle team, sorted by quality and power. Uses the power from the server.
+   * Returns the talents in the battle team, or all other talents if `onBattle` is false. Sorts them by quality, then by
+   * the power that the server has sent.
    */
   getTypeTalentInfoVOs(onBattle: boolean) {
     const talents = this.getTypeTalentInfoVOs1(onBattle);
@@ -338,7 +339,9 @@ export class TalentProxy extends BaseProxy {
     this.sendNotification(CmdCode.TalentStarUp, talentRefId);
   }
 
-  /** Resets a talent and refunds the items spent on them. The talent keeps their stars, which aren't refunded. */
+  /**
+   * Resets a talent and refunds the items spent on upgrades. The talent's stars stay, and their price isn't refunded.
+   */
   async sendTalentReset(talentRefId: number) {
     if (talentRefId <= 0) return;
     const { talentInfo, reward, pet } = await SocketClient.it.send(CmdCode.TalentReset, { talentRefId });

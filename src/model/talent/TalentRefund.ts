@@ -11,7 +11,7 @@ import { fragmentOf, type TalentTables } from './TalentTables';
 export type Stacks = [refId: number, count: number][];
 
 const GOLD = 100005;
-/** Types of the attributes that medicines train, in the order in which the medicines are listed. */
+/** Types of the attributes that medicines raise. The refund lists the medicines in this order. */
 const trainedOrder = [1, 4, 5, 3, 2];
 
 export class TalentRefund {
@@ -27,7 +27,7 @@ export class TalentRefund {
     ]);
   }
 
-  /** Returns the medicines with which the talent was trained. Calculates them from the trained values. */
+  /** Returns the medicines that the talent has taken. Calculates their number from the increases in `trainingInfo`. */
   training({ trainingInfo }: Pick<TalentState, 'trainingInfo'>): Stacks {
     return trainedOrder.flatMap((type): Stacks => {
       const value = trainingInfo.find(({ attr }) => attr === type)?.value ?? 0;

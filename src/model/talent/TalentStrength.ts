@@ -19,7 +19,7 @@ export interface TalentState {
   aureole: readonly { refId: number; level: number }[];
 }
 
-/** All talents of a player, and the attributes that their skills give to all of them. */
+/** All talents of a player, and the bonuses that skills give to every talent or to the whole battle team. */
 export interface Team {
   /** Talents by id. */
   members: ReadonlyMap<number, TalentState>;
@@ -106,7 +106,10 @@ export class TalentStrength {
     return toAll || toOwner ? FightAttributionVO.parseByArr(row.effect) : null;
   }
 
-  /** Collects a player's talents, and adds up the attributes that their skills give to all of them. */
+  /**
+   * Collects a player's talents, and adds up the bonuses that skills give to every talent (`toAll`) or to the whole
+   * battle team (`onBattle`).
+   */
   team(staff: Iterable<TalentState>): Team {
     const [toAll, onBattle] = [new FightAttributionVO(), new FightAttributionVO()];
     const members = new Map<number, TalentState>();

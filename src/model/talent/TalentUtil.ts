@@ -76,7 +76,7 @@ export class TalentUtil {
     return PlayerLevelRefMgr.it.getPlayerLevelRefList().at(-1)?.maxTalentNum ?? 0;
   }
 
-  /** Returns a map from the size of the battle team to the lowest player level that allows this size. */
+  /** Maps each size of the battle team to the data row of the lowest player level that allows this size. */
   static tip() {
     const rows = [...PlayerLevelRefMgr.it.getPlayerLevelRefList()].sort((a, b) => b.level - a.level);
     return new Map(rows.map((row) => [row.maxTalentNum, row]));
@@ -146,7 +146,7 @@ export class TalentUtil {
 
   // ---- skills and stars
 
-  /** Returns a talent's skills at their present levels. If the player doesn't have the talent, they are at `level`. */
+  /** Returns a talent's skills at their present levels, or all at `level` if the player doesn't have the talent. */
   static getTalentSkill(talentRefId: number, level = 1): TalentSkillVO[] {
     const row = TalentRefMgr.it.getTalentRefById(talentRefId);
     const talent = TalentProxy.re.getTalentInfoVO(talentRefId);
@@ -279,7 +279,7 @@ export class TalentUtil {
     return totals;
   }
 
-  /** Returns the increase of each attribute through medicines, and its upper limit. */
+  /** Returns for each attribute how much medicines have raised it (`value`) and can raise it at most (`cap`). */
   static getTrainingData(talentRefId: number): [type: number, value: number, cap: number][] | null {
     const talent = TalentProxy.re.getTalentInfoVO(talentRefId);
     const caps = talent?.getTrainingRef();

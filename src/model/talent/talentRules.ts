@@ -1,6 +1,6 @@
 /**
  * Formulas for the strength of talents (staff members), and for the items that players get back when they reset a
- * talent. They use the client's data tables.
+ * talent. These formulas read the client's data tables.
  */
 import { ItemRefMgr } from '../../core/config/ItemRefMgr';
 import { single } from '../../framework/single';

@@ -126,8 +126,8 @@ function sharesOf(sources: Sources, entries: readonly Entry[], ratio = false) {
 }
 
 /**
- * For each group of attributes: lists of the sources that give base values (`base`), raise the base values by a ratio
- * (`ratio`), and add to the result (`added`).
+ * For each group of attributes, three lists of sources. Sources in `base` give the base values, those in `ratio` raise
+ * the base values by a ratio, and those in `added` are added at the end.
  */
 const formulas = attributeGroups.map((types) => {
   const raising = (entries: readonly Entry[]) =>

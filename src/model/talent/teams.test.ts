@@ -1,4 +1,4 @@
-/** Tests the functions that change a team of talents (staff members) or pick the strongest one. */
+/** Tests functions that change a team of talents (staff members) or fill it with the strongest talents. */
 import { expect, it } from 'vitest';
 import type { TalentInfoVO } from './TalentInfoVO';
 import { isFull, strongest, teamOf, toggled } from './teams';

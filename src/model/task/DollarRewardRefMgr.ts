@@ -7,7 +7,7 @@ export interface DollarRewardRef {
   refId: number;
   title: string;
   desc: string;
-  /** Text about the income that the player has to reach, for example how much it is per day. */
+  /** Despite its name, describes the required income (`need`), for example in coins per day. */
   rewardDesc: string;
   /** Income that the player has to reach, in coins per minute. */
   need: number;

@@ -48,8 +48,8 @@ const points: readonly number[] = [eItem.DAILY_POINT, eItem.ACHIEVEMENT_POINT];
 /** When the player claims a task of these types, a short message shows the reward. For other types, a dialog opens. */
 const quietKinds: readonly CmdTaskType[] = [dailyType, achievementType, mainType, identityTask];
 /**
- * For tasks of these types, `TalentRecruitProxy` shows the reward. Its dialog shows task points as text, not as an
- * item.
+ * Types of tasks whose rewards `TalentRecruitProxy` shows. They can contain task points, which its dialog shows as text
+ * below the items.
  */
 const recruitKinds: readonly CmdTaskType[] = [CmdTaskType.talentType, CmdTaskType.guildType];
 const passKinds: readonly CmdTaskType[] = [CmdTaskType.dynamicEasyPassDaily, CmdTaskType.dynamicEasyPassWeekly];

@@ -56,8 +56,8 @@ type Vehicle = CmdVehicleInfoVO;
 
 const SALE = 'ItemRecoveryDialog';
 /**
- * Inscription grade that is used for vehicles without inscriptions. No bonus belongs to this grade, so these vehicles
- * get none.
+ * Inscription grade of a vehicle without inscriptions. No echo (bonus for good inscriptions) has this grade, so the
+ * vehicle gets none.
  */
 const NO_ORDER = 999999;
 
@@ -72,8 +72,8 @@ export class VehicleProxy extends BaseProxy {
 
   private vehicleList: Vehicle[] = [];
   /**
-   * Ids of the vehicles that were used up when the player last made many vehicles at once. Some of them were made in
-   * the same request, so the server may still report them as new.
+   * Ids of the vehicles that the latest bulk production used up. If the server still reports one of them as new, the
+   * client ignores it.
    */
   private quickComposeDeleteIds: number[] = [];
   private firstGetList: number[] = [];
@@ -453,8 +453,8 @@ export class VehicleProxy extends BaseProxy {
   }
 
   /**
-   * Removes these vehicles from the list, and reverses the order of the others. Screens that list vehicles sort them
-   * again.
+   * Removes these vehicles, and reverses the order of the others. Lists on the screen are sorted again, but the arrows
+   * on the detail screen follow the reversed order.
    */
   removeVehicle(uniqueIds: readonly number[]) {
     const gone = new Set(uniqueIds);

@@ -63,7 +63,7 @@ export class VehicleUtil {
     return vehicleRules().force(itemRefId, level, vehicle);
   }
 
-  /** Returns the lowest and highest health at this level. */
+  /** Returns the lowest and highest health that the vehicle gives to its driver at this level. */
   static getMoraleByLevel(itemRefId: number, level: number, vehicle?: CmdVehicleInfoVO): Range {
     return vehicleRules().stamina(itemRefId, level, vehicle);
   }

@@ -34,7 +34,10 @@ export function getMaxEnhanceLevel(itemRefId: number) {
   return Math.min(ofKind, PlayerLevelRefMgr.it.getPlayerLevelRefById(GlobalData.player.level)?.maxVehicleLevel ?? 0);
 }
 
-/** Puts vehicles that are in use first, then sorts by `order` (quality), `quality` (number of stars) and power. */
+/**
+ * Sorts vehicles: those in use first, then by quality (`order`), number of stars (`quality`) and power, the highest
+ * first.
+ */
 export function sortResult(a: CmdVehicleInfoVO, b: CmdVehicleInfoVO): number {
   const isDriven = Number(b.talentRefId > 0) - Number(a.talentRefId > 0);
   if (isDriven) return isDriven;

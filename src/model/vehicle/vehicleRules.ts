@@ -1,6 +1,6 @@
 /**
- * Calculates the bonuses that vehicles give to talents (staff members). This file uses the client's data tables, and
- * the game server uses its own.
+ * Calculates the bonuses that vehicles give to talents (staff members), with the client's data tables. The game server
+ * does the same calculation with its own data tables.
  */
 import { single } from '../../framework/single';
 import { AttrSrcParamRefMgr } from '../talent/config/AttrSrcParamRefMgr';

@@ -235,7 +235,7 @@ export class VipProxy extends BaseProxy {
 
   private askAgain() {
     // Needs no `catch`: if the server refuses the request, the client shows a message, and `ErrorCatch` ignores the
-    // rejected promise. The old data then stays until the next purchase.
+    // rejected promise. `itemBuyCountInfo` then keeps its old values until the next purchase.
     this.send2403();
   }
 }

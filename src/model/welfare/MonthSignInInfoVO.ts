@@ -27,8 +27,8 @@ export class MonthSignInInfoVO extends BaseMsgVO {
   }
 
   /**
-   * Number of missed days that the player has paid for today. Each payment raises `currRefId` by 1, but not
-   * `todayRefId`.
+   * Number of missed days that the player has paid for today. The free sign-in was for day `todayRefId`, and the
+   * payments were for the days after it, up to `currRefId`.
    */
   get madeUp() {
     return this.currRefId && this.currRefId - this.todayRefId;

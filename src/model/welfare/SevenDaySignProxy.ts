@@ -68,8 +68,7 @@ export class SevenDaySignProxy extends BaseProxy {
   }
 
   /**
-   * After the login, reminds the player of the seven-day sign-in, unless they have already claimed the reward for the
-   * second day.
+   * Opens a pop-up about the seven-day sign-in after each login, until the player has claimed the second day's reward.
    */
   getSlap() {
     if (!OpenMgr.checkOpenId(eFnId.sevenDaySign) || !this.isActivite || this.isReceiveAppointDay(2)) return;

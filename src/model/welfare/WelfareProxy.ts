@@ -49,7 +49,10 @@ export class WelfareProxy extends BaseProxy {
   weekendRound = 0;
   /** True if the pop-up that offers extra diamonds for the next payment has been shown since the client was started. */
   isEggShown = false;
-  /** Start of the day on which the player last saw the pop-up that offers extra diamonds for the next payment. */
+  /**
+   * Day on which the player last saw the pop-up that offers extra diamonds for the next payment. The text contains the
+   * timestamp of that day's midnight.
+   */
   private greetedOn = '';
 
   override onRegister() {
@@ -102,8 +105,8 @@ export class WelfareProxy extends BaseProxy {
   private noteSignIn(done: eMonthSignlnSendState, asked: eMonthSignlnSendState) {
     const month = this.monthSignInInfoVO;
     if (!month) return;
-    // `ONCE_AGAIN` is the second sign-in of a day. If the server answers a free sign-in with it, the player has made
-    // both sign-ins.
+    // `asked` is the sign-in that the client requested, and `done` is the one that the server made. If the client
+    // requested the free one and the server made the second one (`ONCE_AGAIN`), the player has made both.
     if (done === FREE_CHECK_IN || (done === ONCE_AGAIN && asked === FREE_CHECK_IN)) {
       month.signIn = true;
       month.currRefId = month.todayRefId;

@@ -23,7 +23,10 @@ import { WishTreeVO } from './WishTreeVO';
 
 declare global {
   interface NewsBodies {
-    /** The recruiting and pet features also send this notification, with the rewards that the player has drawn. */
+    /**
+     * Sent after a prize draw. The data is a `DrawResult` for recruiting, the new pets for the pet feature, and
+     * `undefined` for the wish tree.
+     */
     [CmdCode.WishTree]: DrawResult | readonly [costType: WishTreeCostType, pets: ItemVO[]] | undefined;
   }
 }

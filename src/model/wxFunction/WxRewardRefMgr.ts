@@ -1,4 +1,4 @@
-/** Data table of host app rewards (专属礼包): a reward for each kind of action in the app in which the game runs. */
+/** Data table of rewards (专属礼包) for actions such as adding the game to the desktop or linking a phone number. */
 import { RefLoader } from '../../core/config/RefLoader';
 import type { WxRewardType } from '../../core/defs/WxRewardType';
 import { single } from '../../framework/single';

@@ -17,9 +17,9 @@ export interface SkillConfigRef {
   effect: EffectRow[];
   /** 1 if the skill only strengthens its owner, 2 if it strengthens all talents. */
   target: number;
-  /** Skills that strengthen all talents only work if this text begins with "0". */
+  /** If this text doesn't begin with "0", a skill that strengthens all talents has no effect. */
   targetType: string;
-  /** Skills that strengthen all talents only work if this number is 0. */
+  /** If this number isn't 0, a skill that strengthens all talents has no effect. */
   targetNum: number;
 }
 

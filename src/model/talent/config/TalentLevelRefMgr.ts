@@ -4,7 +4,10 @@ import { single } from '../../../framework/single';
 import type { EffectRow } from '../FightAttributionVO';
 
 export interface TalentLevelRef {
-  /** `cost` is for talents whose `growingType` is this id. `effect` is for talents whose `lvId` is this id. */
+  /**
+   * Id of a series of levels. A talent's `growingType` selects the series for `cost`, and `lvId` selects the series for
+   * `effect`.
+   */
   refId: number;
   level: number;
   /** `cost` is the price for talents whose quality is in this list. */

@@ -1,4 +1,7 @@
-/** Data table of the potential (潜能) of talents (staff members): stars that players unlock to raise attributes. */
+/**
+ * Data table of the stars that players unlock to raise the attributes of a talent (staff member). The game calls these
+ * stars the talent's potential (潜能).
+ */
 import { RefLoader } from '../../../core/config/RefLoader';
 import { single } from '../../../framework/single';
 import type { EffectRow } from '../FightAttributionVO';
@@ -15,7 +18,7 @@ export interface TalentProficiencyRef {
   cost: string;
   /** How many of the talent's own fragments this star costs, besides the items in `cost`. */
   costFragment: number;
-  /** Attributes that this star adds to those of the earlier ones. */
+  /** Attributes that this star gives. The attributes from earlier stars aren't included. */
   effect: EffectRow[];
 }
 

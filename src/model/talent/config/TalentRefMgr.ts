@@ -16,15 +16,15 @@ export interface TalentRef {
   /** Decides how far the talent's skills and attributes can be trained. */
   qualification: number;
   /**
-   * Tells which attributes grow fastest (`TalentGrowingType`). In `TalentLevelRef`, the data rows with this number as
-   * `refId` contain the price of each level.
+   * Tells which attributes grow fastest (`TalentGrowingType`). It is also the `refId` of the data rows in
+   * `TalentLevelRef` that contain the price of each level.
    */
   growingType: number;
-  /** The `refId` of the talent's attributes in `TalentLevelRef`. */
+  /** The `refId` of the data rows in `TalentLevelRef` that contain the talent's attributes at each level. */
   lvId: number;
   /** The `refId` of the talent's stars in `TalentStarRef`. */
   starLvId: number;
-  /** Fragments that the player needs to get the talent, as an item string. */
+  /** Fragments that the player needs to get the talent, written as "type_id_count". */
   activeCost: string;
   /** 0 if players can't get the talent. */
   available: number;

@@ -7,7 +7,7 @@ import { TalentRefMgr } from './TalentRefMgr';
 export interface TalentStarRef {
   /** The `starLvId` of the talents who use this data row. */
   refId: number;
-  /** For `cost` and `effect`: the talent's number of stars. For `bookEffect`: the talent's level in the talent book. */
+  /** The talent's number of stars. For `bookEffect`, this is the talent's level in the talent book instead. */
   lv: number;
   /** How many of the talent's fragments this star costs. */
   cost: number;

@@ -37,8 +37,8 @@ export class VehicleInscriptionLevelRefMgr {
   }
 
   /**
-   * Returns the data rows of all lower steps of the same inscription, the lowest first. Adds the row itself if
-   * `withItself` is true.
+   * Returns the data rows of all steps before the step `refId`, the lowest first. If `withItself` is true, the row of
+   * `refId` comes last.
    */
   findPreVehicleInscriptionLevelRefList(refId: number, withItself: boolean): VehicleInscriptionLevelRef[] {
     const own = this.rows.get(refId);

@@ -36,8 +36,8 @@ export class VehicleInscriptionRefMgr {
   }
 
   /**
-   * Returns the highest active echo. Echoes are extra bonuses for vehicles whose inscriptions all have a certain grade.
-   * `effectLevel` is 0 for the first echo.
+   * Returns the highest active echo (bonus for good inscriptions). An echo is active if its `order` is at most
+   * `effectLevel + 1`.
    */
   getRefByEffLv(itemRefId: number, effectLevel: number) {
     return this.getListByVehicleId(itemRefId).findLast((row) => row.order <= effectLevel + 1) ?? null;

@@ -6,7 +6,7 @@ export interface VehicleRef {
   /** Id of this kind of vehicle, which is also its item id. */
   id: number;
   name: string;
-  /** Quality, from 1 on. */
+  /** Quality of the vehicle: 1 is the lowest. The number of stars is in `quality`. */
   order: number;
   /** Number of stars. Among vehicles with the same `order`, more stars are better. */
   quality: number;
