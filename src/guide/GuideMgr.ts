@@ -30,7 +30,7 @@ export class GuideMgr {
     return single(this);
   }
 
-  /** True if the guide has checked since the login whether it must resume an unfinished group of steps. */
+  /** True after the guide has tried to resume an unfinished group of steps. It tries this once after each login. */
   isRunAuxiliary = false;
   private curGroup: GuideGroupVO | null = null;
   private isTargetShown = false;
@@ -253,7 +253,9 @@ async function isAccepted(request: Promise<unknown>): Promise<boolean> {
   }
 }
 
-/** Returns true if the server has recorded the group's last key step (`must` is 1), and no step after it. */
+/**
+ * Returns true if the last step that the server has recorded for the group is the group's last key step (`must` is 1).
+ */
 function isFinished(groupId: number) {
   const lastMust = GuideNewRefMgr.it.getLastMust(groupId);
   return lastMust !== -1 && lastMust === GuideNewProxy.re.getServerLastMust(groupId);

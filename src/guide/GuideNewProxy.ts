@@ -32,7 +32,7 @@ export class GuideNewProxy extends BaseProxy {
   private readonly finished = new Map<number, GuideServerVO[]>();
   /** Groups that have started. The last one runs first. */
   private activated: GuideGroupVO[] = [];
-  /** Groups that wait until no started group is left. The first one starts first. */
+  /** Groups that start after those in `activated`. The first one starts first. */
   private waiting: GuideGroupVO[] = [];
 
   override getInitReqFns() {
@@ -75,8 +75,8 @@ export class GuideNewProxy extends BaseProxy {
   }
 
   /**
-   * Reports a finished step to the server. If the step's `must` is 1, reports each tap on its control. Updates the
-   * local record before the promise resolves.
+   * Reports a step to the server. Callers do this after each tap if the step's `must` is 1, otherwise when the step
+   * ends. Updates the local record before the promise resolves.
    */
   async sendGuideRecord({ refId, group, order, skipType, must }: GuideNewRef) {
     const canPass = CAN_PASS.includes(skipType);

@@ -14,8 +14,7 @@ export class GuideNodeUtils {
     const middle = node.toGlobal({ x: node.width / 2, y: node.height / 2 });
     const touched = nodeAt(middle, LayerMgr.it.guideLayer);
     if (touched?.isWithin(node)) return true;
-    // A picture or text never receives taps. It counts as uncovered if the tap reaches one of its parents, or no node
-    // at all.
+    // Taps pass through pictures and texts. Nothing covers such a node if `touched` is one of its parents, or null.
     const isOpen = !node.isInteractive() && node.eventMode !== 'none';
     return isOpen && (!touched || node.isWithin(touched));
   }

@@ -88,7 +88,7 @@ async function register() {
   await session.sendPlayerReg(1, '');
 }
 
-it('logs in an account that has no role yet, then creates the role', async () => {
+it('logs in an account that has no character yet, then creates the character', async () => {
   await session.sendPlayerLogin();
   expect([GlobalData.isNew, GlobalData.isPlayer, Global.isLogin, openings]).toEqual([true, false, false, 0]);
   await session.sendPlayerReg(1, '');

@@ -69,7 +69,8 @@ export class LoginGameProxy extends BaseProxy implements GameLogin {
   // ---- login and registration
 
   /**
-   * Logs the account in. If the account has no role on this server yet, `LoginView` creates one with `sendPlayerReg`.
+   * Logs the account in. If the account has no character on this server yet, `LoginView` creates one with
+   * `sendPlayerReg`.
    */
   async sendPlayerLogin(): Promise<true> {
     const clientVO = AccountManager.getCmdClientVO();
@@ -84,7 +85,8 @@ export class LoginGameProxy extends BaseProxy implements GameLogin {
   }
 
   /**
-   * Creates the account's role on this server. `shareInfo` is JSON about the player who sent an invitation, or empty.
+   * Creates the player's character on this server. `shareInfo` is JSON about the player who sent an invitation, or
+   * empty.
    */
   async sendPlayerReg(gender: number, shareInfo: string): Promise<true> {
     const clientVO = AccountManager.getCmdClientVO();
@@ -98,7 +100,7 @@ export class LoginGameProxy extends BaseProxy implements GameLogin {
     return true;
   }
 
-  /** Starts the session. Returns false if the account has no role on this server yet. */
+  /** Starts the session. Returns false if the account has no character on this server yet. */
   private takeWelcome({ sessionId, serverTime, player }: Welcome): boolean {
     this._sessionId = sessionId;
     TimerManager.instance.syncTime(serverTime);

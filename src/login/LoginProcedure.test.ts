@@ -1,4 +1,4 @@
-/** Tests the login while the operator's web server answers correctly, late, wrongly or not at all. */
+/** Tests the login while the game company's web server answers correctly, late, wrongly or not at all. */
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import type { BackOffice, Mood, Role } from '../../sandbox/backend/BackOffice';
 import { Global } from '../core/defs/Global';
@@ -272,7 +272,7 @@ it('ignores repeated answers from the platform, and all answers after the game h
   expect([count(CHECK), entered, AccountManager.ins().getAccountInfo()?.openId]).toEqual([1, 1, 'ning']);
 });
 
-it("marks the servers on which the device has logged in before, until the account's roles have loaded", async () => {
+it("marks the servers on which the device has logged in before, until the account's characters have loaded", async () => {
   localStore.setJson(OWN_SERVERS, [{ serverId: 2 }]);
   const own = () =>
     AccountManager.ins()
@@ -286,7 +286,7 @@ it("marks the servers on which the device has logged in before, until the accoun
   expect([await LoginProcedure.ins().refreshRoles(), own()]).toEqual([true, [1]]);
 });
 
-it('selects the server of the last login when the roles have loaded, unless the player has chosen another one', async () => {
+it('selects the server of the last login when the characters have loaded, unless the player has chosen another one', async () => {
   roles = [{ serverId: 2, level: 12 }];
   office.setMood(ROLES, 'refuse');
   await enter();

@@ -1,6 +1,7 @@
 /**
- * Leads the player from startup or a logout to the choice of a game server. Loads the configuration, logs in to the
- * platform, has the operator's web server check that login, and loads the servers and the account's roles.
+ * Leads the player from startup or a logout to the choice of a game server. Loads the configuration, and logs in to the
+ * platform. Then the game company's web server checks that login, and sends the list of game servers and the account's
+ * characters.
  */
 import { eNOTICE_TYPE } from '../core/defs/eNOTICE_TYPE';
 import { Global } from '../core/defs/Global';
@@ -219,11 +220,11 @@ export class LoginProcedure extends BaseManager implements Procedure {
     }
   }
 
-  // ---- login check by the operator's web server
+  // ---- login check by the game company's web server
 
   /**
-   * True if this login reuses the last one, which was already checked. Then the server list and the roles are reused,
-   * too.
+   * True if this login reuses the last one, which was already checked. Then the server list and the list of characters
+   * are reused, too.
    */
   private get isVerified() {
     const { isIgnoreLoginAfterLogout, isIgnoreVerifyLoginAfterLogout } = Global;
@@ -236,7 +237,9 @@ export class LoginProcedure extends BaseManager implements Procedure {
     void this.verifyLogin();
   }
 
-  /** Asks the operator's web server to check the login. `told` is the last error message, which isn't shown again. */
+  /**
+   * Asks the game company's web server to check the login. `told` is the last error message, which isn't shown again.
+   */
   private async verifyLogin(told = '') {
     const account = AccountManager.ins().getAccountInfo();
     if (!account || this.isVerified) return this.doLogin();
@@ -295,7 +298,7 @@ export class LoginProcedure extends BaseManager implements Procedure {
     });
   }
 
-  // ---- servers and roles
+  // ---- game servers and characters
 
   private async doLogin(): Promise<void> {
     const account = AccountManager.ins().getAccountInfo();
@@ -327,8 +330,8 @@ export class LoginProcedure extends BaseManager implements Procedure {
   }
 
   /**
-   * Tries again to load the account's roles. Then selects the server of the last login, unless the player has chosen
-   * another one. Returns false if the roles still can't be loaded.
+   * Tries again to load the account's characters. Then selects the server of the last login, unless the player has
+   * chosen another one. Returns false if the characters still can't be loaded.
    */
   async refreshRoles(): Promise<boolean> {
     const accounts = AccountManager.ins();
@@ -346,7 +349,7 @@ export class LoginProcedure extends BaseManager implements Procedure {
   private takeLists() {
     const accounts = AccountManager.ins();
     const roles = this.loginServerHttpData;
-    // Must come first, because some servers are only visible to accounts with a role there.
+    // Must come first, because some servers are only visible to accounts that have a character there.
     accounts.setPlayerNameUrlResult(roles);
     accounts.setServerList(this.serverListHttpData?.serverList ?? []);
     const servers = accounts.getServerList();

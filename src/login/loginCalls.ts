@@ -1,6 +1,6 @@
 /**
- * Requests that the login sends to the operator's web server. An answer without the expected data counts as a failed
- * request.
+ * Requests that the login sends to the game company's web server. An answer without the expected data counts as a
+ * failed request.
  */
 import { eNOTICE_TYPE } from '../core/defs/eNOTICE_TYPE';
 import { Global } from '../core/defs/Global';
@@ -28,7 +28,8 @@ export interface Verification {
   openId?: string;
   serverSign?: string;
   loginCheckTime?: number;
-  // These fields are only set if the login check also returns the server list, the roles and the notices.
+  // These fields are only set if the login check also returns the server list, the account's characters and the
+  // notices.
   serverData?: Record<string, any>;
   playerData?: Record<string, any>;
   noticeData?: unknown;
@@ -59,7 +60,7 @@ export function verifyAccount(account: AccountVO) {
     openId: account.openId,
     userType: config.userType ?? 0,
     productCode: ProductCode.productCode,
-    // Encoded once more than the other fields, because the operator's web server decodes the token twice.
+    // Encoded once more than the other fields, because the game company's web server decodes the token twice.
     token: encodeURIComponent(account.token),
     sessionid: account.sessionid,
     deviceId: account.deviceId,
@@ -85,7 +86,10 @@ export async function fetchServerList(account: AccountVO): Promise<ServerList> {
   return answer as ServerList;
 }
 
-/** Loads the account's roles. Doesn't throw if it gets an error reply, because the login screen tries again. */
+/**
+ * Loads the list of the account's characters. Doesn't throw if it gets an error reply, because the login screen tries
+ * again.
+ */
 export async function fetchRoleList(account: AccountVO): Promise<RoleList> {
   if (Global.isJuHeHouTai) return account.mockLoginServerHttpData();
   const { userType = 0, productCode = '', smallChannelSimpleName = '' } = GameConfig.gameConfig();

@@ -1,4 +1,4 @@
-/** Script for steps of the new-player guide: saves the player one tap if a task is already in a certain state. */
+/** Script for steps of the new-player guide: if a task is already in the given state, the step needs one tap less. */
 import { TaskProxy } from '../../model/task/TaskProxy';
 import { GuideBehaviour } from './GuideBehaviour';
 

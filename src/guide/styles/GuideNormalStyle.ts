@@ -40,8 +40,8 @@ export class GuideNormalStyle extends GuideFingerStyle {
   }
 
   /**
-   * Returns the top edge of the text. If the step sets no position, the text is above or below the control, where there
-   * is more space.
+   * Returns the top edge of the text. If the step sets no position, the text is above or below the control, whichever
+   * side has more space.
    */
   private dialogTop(height: number) {
     const { area, view } = this;

@@ -1,6 +1,6 @@
 /**
- * Data of the login before the client connects to a game server: the account, its roles, the server list, and the
- * chosen server.
+ * Data of the login before the client connects to a game server: the account, its characters on the game servers, the
+ * server list, and the chosen server.
  */
 import { Global } from '../../core/defs/Global';
 import { Lang } from '../../core/text/Lang';
@@ -23,13 +23,13 @@ import { type ServerEntry, ServerVO } from './ServerVO';
 export interface RoleEntry {
   serverId: number;
   level: number;
-  /** 2 if the role is banned. */
+  /** 2 if the character is banned. */
   status?: number;
   abnormalEndTime?: number;
   abnormalReason?: string;
 }
 
-/** Answer of the operator's web server to the request for the account's roles. */
+/** List of the account's characters, as the game company's web server sends it. */
 export interface RoleList {
   succeed?: boolean;
   code?: number;
@@ -70,7 +70,7 @@ export class AccountManager extends BaseManager {
     return this.loginRawData;
   }
 
-  // ---- the account's roles
+  // ---- the account's characters
 
   setPlayerNameUrlResult(answer: RoleList | null) {
     this.playerNameUrlResult = answer;
@@ -80,7 +80,10 @@ export class AccountManager extends BaseManager {
     return this.playerNameUrlResult;
   }
 
-  /** True if the role list was loaded. Otherwise the account may have roles that the client doesn't know. */
+  /**
+   * True if the list of the account's characters was loaded. Otherwise the account may have characters that the client
+   * doesn't know.
+   */
   get knowsRoles() {
     const { succeed, code } = this.playerNameUrlResult ?? {};
     return !!succeed && Number(code) === ROLES_FOUND;
@@ -105,8 +108,8 @@ export class AccountManager extends BaseManager {
   // ---- list of servers
 
   /**
-   * Keeps the servers that the player may see, sorted by priority. Set the roles first, because some servers are only
-   * visible to accounts with a role there.
+   * Keeps the servers that the player may see, sorted by priority. Call `setPlayerNameUrlResult` first, because some
+   * servers are only visible to accounts that have a character there.
    */
   setServerList(entries: readonly ServerEntry[]) {
     const forReview = idsOf(GameConfig.gameAuditServerIds);

@@ -1,6 +1,6 @@
 /**
- * The player's account. The platform's login provides most of it, and the login check of the operator's web server adds
- * the rest.
+ * The player's account. The platform's login provides most of its data. The game company's web server checks that
+ * login, and adds the rest.
  */
 import { Global } from '../../core/defs/Global';
 import { PlatformType } from '../../core/defs/PlatformType';
@@ -18,7 +18,7 @@ export class AccountVO {
   openId: string;
   /** Signature from the login check. The game server requires it. */
   serverSign: string;
-  /** When the operator's web server checked the login; 0 before the check. */
+  /** When the game company's web server checked the login; 0 before the check. */
   loginCheckTime: number | string = 0;
   readonly time: number | string;
   readonly userId: string;
@@ -43,7 +43,8 @@ export class AccountVO {
   readonly timestamp: string;
   readonly sign: string;
 
-  // Set if the login check also returns the server list, the roles and the notices: see `Global.isJuHeHouTai`.
+  // Set if the login check also returns the server list, the account's characters and the notices: see
+  // `Global.isJuHeHouTai`.
   serverData: Record<string, any> = {};
   playerData: Record<string, any> = {};
   noticeData: unknown;
@@ -84,7 +85,7 @@ export class AccountVO {
     this.noticeData = noticeData;
   }
 
-  /** Returns the roles that came with the login check, in the same format as the reply to a request for roles. */
+  /** Returns the account's characters in the format of `RoleList`. They came with the login check. */
   mockLoginServerHttpData() {
     return { code: 200, succeed: true, content: this.playerData as { players?: [] } };
   }

@@ -4,7 +4,7 @@ import type { EServerCommend } from './EServerCommend';
 import type { EServerState } from './EServerState';
 import type { EServerStatus } from './EServerStatus';
 
-/** Game server as the operator's web server sends it. */
+/** Entry of the server list, as the game company's web server sends it. */
 export interface ServerEntry {
   id: number;
   /** Server into which this one was merged. */
@@ -57,7 +57,7 @@ export class ServerVO {
   readonly gmServerStyle: number;
   /** Animated frame around the name of the server's area: a row of the `SponsorshipRef` data table, or 0. */
   readonly gmAreaStyle: number;
-  /** True if the player has a role on this server. */
+  /** True if the player has a character on this server. */
   mainServer = false;
 
   constructor(readonly data: ServerEntry) {

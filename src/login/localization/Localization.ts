@@ -126,7 +126,7 @@ export class Localization {
   static getAgreeStatement3 = (): number | undefined => Localization.LocalAgreeStatementIds[3];
   static getAgreeStatement4 = (): number | undefined => Localization.LocalAgreeStatementIds[4];
 
-  /** Returns true if the login still counts as verified while it is checked again. */
+  /** Returns true if an earlier successful login check stays valid while a new check runs. */
   static resetIsSuccessReceive(isSuccess: boolean) {
     return Localization.ResetIsSuccessReceive.handle(isSuccess);
   }

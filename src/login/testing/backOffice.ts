@@ -1,7 +1,4 @@
-/**
- * Runs the sandbox's imitation of the operator's web server inside a test. It answers all HTTP requests of the client,
- * and counts them.
- */
+/** Imitates the game company's web server inside a test. Answers all HTTP requests of the client, and counts them. */
 import { BackOffice, type BackOfficeOptions } from '../../../sandbox/backend/BackOffice';
 import { HttpRequest } from '../../engine/HttpRequest';
 

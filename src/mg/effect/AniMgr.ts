@@ -8,7 +8,10 @@ export class AniMgr {
     return single(this);
   }
 
-  /** `name` is the path of a ".sk" file, or an effect's name. If `motion` doesn't exist, the first motion plays. */
+  /**
+   * `name` is the path of a ".sk" file, or an effect's name. If a newly loaded skeleton doesn't
+   * have this `motion`, its first motion plays.
+   */
   changeSpine(skeleton: Skeleton, name: string, motion = '') {
     const path = !name || name.endsWith('.sk') ? name : EffectHelper.spinePathPrefix.replace('%s', () => name);
     const play = () => {

@@ -10,7 +10,10 @@ export class GuideUIMgr {
     return single(this);
   }
 
-  /** Sends "changed" for added or removed controls, with their ids, and with true if the guide must react at once. */
+  /**
+   * Sends the event "changed" when controls are added or removed. The event's arguments are the ids of these controls,
+   * and true if the guide must react at once.
+   */
   readonly events = new EventDispatcher();
   private readonly targets = new Map<number, GuideTarget>();
 

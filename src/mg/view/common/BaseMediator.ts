@@ -154,8 +154,8 @@ export abstract class BaseMediator<View extends Node = Node> extends Mediator<Vi
   collectGuideNode() {}
 
   /**
-   * Runs when the screen is opened again while it is open. The new arguments are already set. Screens without this
-   * method are closed and built again if the arguments differ.
+   * Runs when the screen is opened again while it is open. The new arguments are already set. Screens that don't
+   * override this method are closed and built again if the arguments differ.
    */
   onReopen() {}
 
@@ -172,7 +172,7 @@ export abstract class BaseMediator<View extends Node = Node> extends Mediator<Vi
     return this.opensAnew || !(this.hearsReopen || saysNothing(args) || this.shows(args));
   }
 
-  /** Returns true if these arguments, even empty ones, replace the old ones when the open screen is opened again. */
+  /** Returns true if the open screen replaces its old arguments with `args`. It does this even if `args` is empty. */
   takesUp(args: unknown) {
     return this.hearsReopen || saysNothing(args) || isAlike(this.askedWith, args);
   }
@@ -273,8 +273,8 @@ export abstract class BaseMediator<View extends Node = Node> extends Mediator<Vi
   }
 
   /**
-   * Runs a callback that was passed to this dialog, for example after the player has confirmed. The log names the tap
-   * that opened the dialog as the cause of the callback's requests.
+   * Runs a callback that was passed to this dialog, for example after the player has confirmed. Server requests of the
+   * callback are logged as results of the tap that opened the dialog.
    */
   runForOpener(callback: Callback | null | undefined, ...values: unknown[]) {
     const go = () => void runCallback(callback, ...values);
@@ -596,7 +596,7 @@ export abstract class BaseMediator<View extends Node = Node> extends Mediator<Vi
 
   /**
    * Shows the background picture that belongs to the clothes, if any of them has one. The picture is placed behind the
-   * view's child at `index`, or behind the title bar if that is further back.
+   * view's child at `index`, but never in front of the title bar.
    */
   setFemaleBg(clothingIds: readonly number[], index: number, top: unknown = 0) {
     const view = this.viewComponent;
@@ -651,8 +651,8 @@ export abstract class BaseMediator<View extends Node = Node> extends Mediator<Vi
 }
 
 /**
- * Returns undefined if the argument for a screen is null, or only names the screen from which the player comes. Returns
- * other values unchanged.
+ * Some callers pass only the name of the previous screen as the argument. Returns undefined for such a name and for
+ * null. Returns other values unchanged.
  */
 const unlessOrigin = (value: unknown) =>
   value === null || (typeof value === 'string' && ViewMgr.it.isRegistered(value)) ? undefined : value;

@@ -31,10 +31,10 @@ export abstract class BaseTabMediator<View extends Node = Node> extends BaseMedi
   /** Returns the page class of each tab, or null for tabs without a page. */
   abstract getSubNameList(): (SubClass | null)[];
 
-  /** Adds the tab buttons, if the layout doesn't contain them. */
+  /** Override this to add the tab buttons if the layout doesn't contain them. */
   addTabItems() {}
 
-  /** Returns false if the tab can't be opened. */
+  /** Override this to lock tabs: return false for a tab that can't be opened. */
   isTabOpen(_index: number) {
     return true;
   }
@@ -51,7 +51,7 @@ export abstract class BaseTabMediator<View extends Node = Node> extends BaseMedi
     return args;
   }
 
-  /** Connects the tab buttons with their badges. If the argument is false, disconnects them. */
+  /** Override this to connect the tab buttons with their badges, or to disconnect them if `_on` is false. */
   setTabRedPoint(_on: boolean) {}
 
   override onRegister() {

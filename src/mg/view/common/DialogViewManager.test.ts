@@ -46,7 +46,10 @@ const open = () =>
     .filter((one) => one !== null)
     .map((one) => `${one.getMediatorName()} ${one.getArgs()}`);
 
-/** Closes all pop-ups that appear in the city, and returns them. Then visits the shop and comes back to the city. */
+/**
+ * Closes the pop-ups in the city, visits the shop, and comes back to the city. Returns the names and arguments of the
+ * closed pop-ups.
+ */
 function visit() {
   const seen: string[] = [];
   for (pass(600); open().length; pass(600)) {

@@ -195,7 +195,7 @@ export class DialogViewManager {
     const open = ViewMgr.it.getMediator(view);
     const hasLeft = ViewMgr.it.hasLeft(view);
     if (!open || (hasLeft && !open.linesUp)) return false;
-    // This pop-up is open below another screen, and the player hasn't read it yet. Brings it to the top.
+    // Brings the pop-up to the top if another screen covers it, because the player hasn't read it yet.
     if (hasLeft) {
       this.shown = view;
       ViewMgr.it.bringBack(view);

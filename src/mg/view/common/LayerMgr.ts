@@ -85,7 +85,7 @@ export class LayerMgr {
     const height = container.displayHeight;
     const below = ScreenAdapter.renderH - (container.y + height);
     const beside = ScreenAdapter.renderW - (container.x + width);
-    // Height of the left and right pictures. They also cover the area behind the phone's home bar.
+    // Height of the pictures "left" and "right" below. They also cover the area behind the phone's home bar.
     const long = height + ScreenAdapter.footH;
     this.fillBar('upper', container.y, this.spUpperSkinUrl1, (bar) =>
       across(bar, container.x, 0, width, container.y, true),
@@ -103,8 +103,8 @@ export class LayerMgr {
   }
 
   /**
-   * Chooses the picture for the gap above the screens: the city and the guild have their own. Hides the pictures in all
-   * gaps until the first full screen opens.
+   * Chooses the picture for the gap above the screens: one for the city and the guild, another one for all other
+   * screens. Hides the pictures in all gaps until the first full screen opens.
    */
   changeSpUpper() {
     const top = ViewMgr.it.getTop();

@@ -61,18 +61,17 @@ const MASK_LOCK_FRAMES = 2;
 /** Frames for which taps are blocked after a screen has started to close. */
 const CLOSE_LOCK_FRAMES = 5;
 /**
- * Taps are blocked for a few frames, but for at most this many milliseconds per frame, because frames last longer on
- * slow phones.
+ * Taps are blocked for a number of frames. Each frame counts as at most this many milliseconds, so that slow phones
+ * don't block taps for too long.
  */
 const LONGEST_FRAME = 30;
 /** Milliseconds of waiting for the server before a turning wheel appears. */
 const LOADING_DELAY = 400;
 /**
- * Milliseconds after a screen has opened in which taps don't close it. They may belong to the double tap that opened
- * it.
+ * For this many milliseconds after a screen has opened, taps don't close it, because they may be part of a double tap.
  */
 export const DOUBLE_TAP = 200;
-/** Location in the corner of the screen, where no dialog is. */
+/** Location near the corner of the screen, for checking what a tap beside a dialog would hit. */
 const BESIDE = { x: 5, y: 5 };
 
 export class ViewMgr {
@@ -163,7 +162,7 @@ export class ViewMgr {
     if (!name) throwErr('name是必须的');
     const last = this.getMediator(name);
     if (last?.linesUp && !this.closing.has(last)) {
-      // `last` must close before it can open again with `args`. Brings it to the top, so that the player can close it.
+      // The open screen (`last`) can show `args` only after the player has closed it, so this brings it to the top.
       if (this.mediators.includes(last)) this.bringToTop(last);
       return last.bringLater(args);
     }
@@ -172,8 +171,8 @@ export class ViewMgr {
     if (last && this.closing.has(last) && !last.hearsReopen) this.endClosing(last);
     else if (last && !this.busy.has(last) && last.mustBeginAnew(args)) this.popMediator(last, false);
     const open = this.getMediator(name);
-    // If `last` opened another screen of the same name while it closed, `args` must wait until that screen (`open`) has
-    // closed.
+    // If `open` isn't `last`, it is a new screen that `last` opened while closing. Then `args` must wait until `open`
+    // has closed.
     if (open && last && open !== last) return open.bringLater(args);
     if (open) this.reopen(open, args);
     else this.open(new screen(name), args);
@@ -390,8 +389,8 @@ export class ViewMgr {
   }
 
   /**
-   * Closes all screens without animations, including those that open meanwhile. Screens receive no notifications during
-   * this.
+   * Closes all screens at once, without their closing animations. Screens that open meanwhile are closed, too. No
+   * screen receives notifications during this.
    */
   popAll() {
     this.isLeaving = true;
@@ -680,7 +679,8 @@ function cutSides(screen: BaseMediator) {
   view.mask = null as never;
   before?.destroy();
   const { contentW, contentH, renderW } = ScreenAdapter;
-  // On phones, almost nothing is visible beside the screens. A mask would only cost drawing time.
+  // If the screen is as wide as the display, as on phones, there is nothing to cut off. A mask would only cost drawing
+  // time.
   if (renderW - contentW < 1) return;
   const frame = new Shape().drawRect(0, -contentH, contentW, contentH * 3, { fill: 0xffffff });
   view.mask = layer.addChild(frame);

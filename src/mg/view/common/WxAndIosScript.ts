@@ -1,4 +1,7 @@
-/** Marks a price as real money. There is no mark on iOS and inside a host app, where prices are shown in soul jade. */
+/**
+ * Shows the label "cash" (现金) beside prices in real money. There is no label on iOS and inside a host app, where
+ * prices are shown in soul jade (a currency of the game).
+ */
 import { isIOSAndMiniGame } from '../../../core/defs/HostConstants';
 import { Component, Image } from '../../../engine';
 

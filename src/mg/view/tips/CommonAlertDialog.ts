@@ -74,7 +74,7 @@ export class CommonAlertDialog extends BaseMediator<CommonAlertDialogUI> {
     lb3.text = texts[3] ?? '';
   }
 
-  /** Shows the message in the middle. A long message makes the dialog higher. */
+  /** Shows the message in the middle. A long message makes the dialog taller. */
   private showContent(content: string) {
     const { htmlContent, lb1 } = this.view;
     htmlContent.style = { fontSize: 24, color: '#5a3a22', align: 'left', valign: 'middle', leading: 20 };
