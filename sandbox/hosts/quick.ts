@@ -1,6 +1,6 @@
 /**
  * Imitates the SDK of a platform that gives access to several other platforms. Its payments don't contain the game's
- * order number, so the game company's web server has to find the order for each payment.
+ * order number, so the operator's web server has to find the order for each payment.
  */
 import { ask, logIn, takePayment } from './channel';
 

@@ -6,7 +6,7 @@ import { Http } from '../runtime/net/Http';
 import { AccountManager } from './account/AccountManager';
 
 export class ABTestMgr extends BaseManager {
-  /** Current A/B tests, as the game company's web server sends them. */
+  /** Current A/B tests, as the operator's web server sends them. */
   config: unknown = null;
   /** The player's group in each A/B test. */
   groups: unknown = null;

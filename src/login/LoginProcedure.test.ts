@@ -1,4 +1,4 @@
-/** Tests the login while the game company's web server answers correctly, late, wrongly or not at all. */
+/** Tests the login while the operator's web server answers correctly, late, wrongly or not at all. */
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import type { BackOffice, Mood, Role } from '../../sandbox/backend/BackOffice';
 import { Global } from '../core/defs/Global';

@@ -1,6 +1,6 @@
 /**
  * Leads the player from startup or a logout to the choice of a game server. Loads the configuration, and logs in to the
- * platform. Then the game company's web server checks that login, and sends the list of game servers and the account's
+ * platform. Then the operator's web server checks that login, and sends the list of game servers and the account's
  * characters.
  */
 import { eNOTICE_TYPE } from '../core/defs/eNOTICE_TYPE';
@@ -220,7 +220,7 @@ export class LoginProcedure extends BaseManager implements Procedure {
     }
   }
 
-  // ---- login check by the game company's web server
+  // ---- login check by the operator's web server
 
   /**
    * True if this login reuses the last one, which was already checked. Then the server list and the list of characters
@@ -238,7 +238,7 @@ export class LoginProcedure extends BaseManager implements Procedure {
   }
 
   /**
-   * Asks the game company's web server to check the login. `told` is the last error message, which isn't shown again.
+   * Asks the operator's web server to check the login. `told` is the last error message, which isn't shown again.
    */
   private async verifyLogin(told = '') {
     const account = AccountManager.ins().getAccountInfo();

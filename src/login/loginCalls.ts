@@ -1,6 +1,6 @@
 /**
- * Requests that the login sends to the game company's web server. An answer without the expected data counts as a
- * failed request.
+ * Requests that the login sends to the web server of the operator, the company that runs the game. An answer without
+ * the expected data counts as a failed request.
  */
 import { eNOTICE_TYPE } from '../core/defs/eNOTICE_TYPE';
 import { Global } from '../core/defs/Global';
@@ -60,7 +60,7 @@ export function verifyAccount(account: AccountVO) {
     openId: account.openId,
     userType: config.userType ?? 0,
     productCode: ProductCode.productCode,
-    // Encoded once more than the other fields, because the game company's web server decodes the token twice.
+    // Encoded once more than the other fields, because the operator's web server decodes the token twice.
     token: encodeURIComponent(account.token),
     sessionid: account.sessionid,
     deviceId: account.deviceId,

@@ -29,7 +29,7 @@ export interface RoleEntry {
   abnormalReason?: string;
 }
 
-/** List of the account's characters, as the game company's web server sends it. */
+/** List of the account's characters, as the operator's web server sends it. */
 export interface RoleList {
   succeed?: boolean;
   code?: number;

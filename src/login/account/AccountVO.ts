@@ -1,5 +1,5 @@
 /**
- * The player's account. The platform's login provides most of its data. The game company's web server checks that
+ * The player's account. The platform's login provides most of its data. The operator's web server checks that
  * login, and adds the rest.
  */
 import { Global } from '../../core/defs/Global';
@@ -18,7 +18,7 @@ export class AccountVO {
   openId: string;
   /** Signature from the login check. The game server requires it. */
   serverSign: string;
-  /** When the game company's web server checked the login; 0 before the check. */
+  /** When the operator's web server checked the login; 0 before the check. */
   loginCheckTime: number | string = 0;
   readonly time: number | string;
   readonly userId: string;

@@ -1,4 +1,4 @@
-/** State of a game server, with the numbers that the game company's web server sends. */
+/** State of a game server, with the numbers that the operator's web server sends. */
 export enum EServerState {
   WaitOpen = 0,
   Repair = 1,

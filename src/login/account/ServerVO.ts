@@ -4,7 +4,7 @@ import type { EServerCommend } from './EServerCommend';
 import type { EServerState } from './EServerState';
 import type { EServerStatus } from './EServerStatus';
 
-/** Entry of the server list, as the game company's web server sends it. */
+/** Entry of the server list, as the operator's web server sends it. */
 export interface ServerEntry {
   id: number;
   /** Server into which this one was merged. */

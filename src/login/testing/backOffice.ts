@@ -1,4 +1,4 @@
-/** Imitates the game company's web server inside a test. Answers all HTTP requests of the client, and counts them. */
+/** Imitates the operator's web server inside a test. Answers all HTTP requests of the client, and counts them. */
 import { BackOffice, type BackOfficeOptions } from '../../../sandbox/backend/BackOffice';
 import { HttpRequest } from '../../engine/HttpRequest';
 
