@@ -24,7 +24,10 @@ export class Global {
   static isIgnoreLoginAfterLogout = false;
   /** True if the next login isn't checked by a web server, because the player's account has already been checked. */
   static isIgnoreVerifyLoginAfterLogout = false;
-  /** True if the next exit from the game also ends the session in the analytics logs. */
+  /**
+   * True if the next logout ends the session in the analytics logs. If false, the session continues after the next
+   * login.
+   */
   static resetSessionId = false;
   static onNativeSendLogoutCallback: ((...values: any[]) => void) | null = null;
   static isShowNetLoading = false;
@@ -80,8 +83,8 @@ export class Global {
   // Requests, new-player guide, logs and errors
 
   /**
-   * Milliseconds after which an unanswered HTTP request fails. Must exceed `Http.timeout`, after which the client sends
-   * the request again.
+   * Milliseconds after which an HTTP request without a reply fails. Must be longer than `Http.timeout`, otherwise the
+   * request fails before the client sends it again.
    */
   static httpTimeOut = 30_000;
   static enableGuide = true;
@@ -93,7 +96,7 @@ export class Global {
   /** True if the main data tables could not be read. */
   static parseRefErr = false;
 
-  // Features
+  // Main screen, fireworks, chat, tasks and story
 
   /** Selected tab of the game's main screen, one of `MainCityTab`. */
   static curMainCityTab = 0;

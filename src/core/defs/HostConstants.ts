@@ -2,7 +2,8 @@
 import { host } from '../../framework/host';
 import { Space1, Space2, Space4 } from './Constants';
 
-// Spaces between words on the screen. The installed app draws each space wider, so it uses fewer spaces.
+// Spaces between words on the screen. `Space1_2` is one space in the installed app and two elsewhere, because the app
+// draws spaces wider.
 export let Space1_2 = Space2;
 export let Space2_4 = Space4;
 export let Space4_7 = ' '.repeat(7);

@@ -65,7 +65,7 @@ export const ATTR_ICON_MAP: ByNumber = {
   1001: 'b-youxianjuli',
 };
 
-/** Pictures that show the quality of a developed product. */
+/** Pictures for the quality levels of the products that players develop and sell. */
 export const InvestmentItemQuality: ByNumber = {
   1: 'ui/investment/txt_yz_f.png',
   2: 'ui/investment/txt_yz_p.png',

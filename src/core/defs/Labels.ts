@@ -34,7 +34,7 @@ export const Country: ByNumber = {
   4: Lang.p890xy,
 };
 
-/** Whether a talent (staff member) gains more attack, more health, or the same of both with each new level. */
+/** Labels that tell which attribute of a talent (staff member) grows faster: attack, health, or neither. */
 export const TalentGrowingType: ByNumber = {
   1: Lang.p142,
   2: Lang.p143,
@@ -87,7 +87,7 @@ export const InvestmentName: ByNumber = {
   5: Lang.m227,
 };
 
-/** Names of the goals on the income goals screen. Not all of these goals are about income. */
+/** Names for kinds of goals, such as income goals and social goals. Players get rewards when they reach a goal. */
 export const MakeTotalTargetName: ByNumber = {
   1: Lang.x206,
   2: Lang.x207,

@@ -12,7 +12,7 @@ export const MGNotifyName = {
   EVENT_MEDIATOR_CLOSE: 'EVENT_MEDIATOR_CLOSE',
   OcclusionCulling: 'OcclusionCulling',
 
-  // Sent for the logs, which record what the player taps and what follows: screens, requests and rewards.
+  // Notifications for the log that records the player's taps, and the screens, requests and rewards that follow.
   SEND_BE_OPEN_CMD: 'SEND_BE_OPEN_CMD',
   SEND_BE_CLOSE_CMD: 'SEND_BE_CLOSE_CMD',
   SEND_BE_NET_ADD_CMD: 'SEND_BE_NET_ADD_CMD',

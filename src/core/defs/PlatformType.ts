@@ -4,7 +4,7 @@ export enum PlatformType {
   IOS = 'ios',
   MAC = 'mac',
   PC = 'pc',
-  /** Windows, as host apps call it. The client then uses `PC`. */
+  /** Windows. Host apps report this value, and the client replaces it with `PC`. */
   WIN = 'windows',
   /** Mini-game in a host app. */
   WX = 'wx',

@@ -1,6 +1,6 @@
 /**
- * Names for badges (red dots on buttons). Joined with feature ids, they form the path of a badge: "RP1_1.RP_20"
- * consists of the name "RP1_1" and the feature 20.
+ * Names that identify badges (red dots on buttons). The path of a badge consists of such names and feature ids: in
+ * "RP1_1.RP_20", "RP1_1" is a name from this file, and "RP_20" stands for the feature with the id 20.
  */
 let count = 0;
 const next = () => `RP1_${++count}`;

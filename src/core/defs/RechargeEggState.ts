@@ -3,10 +3,10 @@
  * next payment.
  */
 export enum RechargeEggState {
-  /** The player hasn't drawn a multiplier for their next payment yet. */
+  /** The player hasn't drawn a prize yet. Prizes are extra diamonds for the next payment. */
   notLottery = 0,
-  /** The player has drawn a multiplier for the diamonds of their next payment, but hasn't paid yet. */
+  /** The player has drawn a prize: extra diamonds for their next payment. They haven't made this payment yet. */
   isLottery = 1,
-  /** The player has paid, and can claim the additional diamonds from the multiplier. */
+  /** The player has drawn a prize and made a payment, and can now claim the extra diamonds. */
   isRecharge = 2,
 }

@@ -1,7 +1,7 @@
 /** Names of small values that the client saves on the server, such as ticked checkboxes. */
 export enum TEMP_DATA_KEY {
   ONE_BUY = 'ONE_BUY',
-  /** Day on which the player last opened one of the two shops for suits of clothes. */
+  /** Day on which the player last opened the dream pavilion (织梦阁) or the cloud pavilion (云想阁), two clothes shops. */
   COLOURED_GLAZE_NEW = 'COLOURED_GLAZE_NEW',
   /** Day on which the player last saw the pop-up that offers more diamonds for a payment. */
   WELFARE_RECHARGE_EGG_LOGIN = 'WELFARE_RECHARGE_EGG_LOGIN',

@@ -4,8 +4,8 @@
  */
 export enum eActivityCopyPrice {
   /**
-   * Pays tickets for new random items in a shop. This has no daily limit. The value must equal `eShopType.Talent`,
-   * because `ShopRefreshInfo` compares the two.
+   * Replaces the items on sale in a shop with other random ones. The player pays tickets for this, without a daily
+   * limit. The value must equal `eShopType.Talent`, because `ShopRefreshInfo` compares the two.
    */
   shopTicket = 1,
   /** Buys one more visit to a famous character (君山会), whom players visit for rewards. */
@@ -14,9 +14,9 @@ export enum eActivityCopyPrice {
   signIn = 3,
   /** Buys one more slot for saved outfits. */
   outfitPlan = 4,
-  /** Pays for a new choice of clothes in the cloud pavilion (云想阁), a clothes shop. */
+  /** Replaces the clothes on sale in the cloud pavilion (云想阁) with others. The player pays for this. */
   colouredGlaze = 5,
-  /** Pays diamonds for new random items in a shop. */
+  /** Replaces the items on sale in a shop with other random ones. The player pays diamonds for this. */
   shopDiamond = 6,
   stamina = 7,
   postcard = 8,

@@ -3,7 +3,7 @@
  * `DestinyPrivigeEffectRef`.
  */
 export enum eDestinyPrivigeEffect {
-  /** Additional attempts per day at each stage of the soulmate chapters. */
+  /** Additional attempts per day at each stage of the story chapters about soulmates. */
   Privige1 = 1,
   /** Multiplies the hourly reward of the arena. */
   Privige2 = 2,

@@ -1,7 +1,7 @@
 // biome-ignore-all lint/suspicious/noDuplicateEnumValues: one feature has two names. `eFnId[id]` returns the later one.
 /**
  * Ids of the game's features. The data table `FunctionOpenRef` says when players unlock each feature. Screens and
- * badges use these ids, too.
+ * badges (red dots on buttons) use these ids, too.
  */
 export enum eFnId {
   /** No feature. */
@@ -15,11 +15,11 @@ export enum eFnId {
   industry = 101,
   /** The player's profile. */
   player = 102,
-  /** Shop celebration (庆典活动): fireworks over the player's shops, which earn coins. */
+  /** Shop celebration (庆典活动): players set off fireworks over their shops to earn coins. */
   marketing = 103,
   /** Daily tasks and achievements. */
   achieve = 104,
-  /** Hiring ten workers with one tap. */
+  /** Hiring ten workers with one tap. The name `chatTween` is misleading. */
   chatTween = 105,
   /** Extending a shop. */
   buildingKj = 106,
@@ -168,7 +168,7 @@ export enum eFnId {
   limitGift = 1325,
   /** Dream pavilion (织梦阁), a shop where players buy suits of clothes piece by piece. */
   colouredGlaze = 1329,
-  /** Prize draw for a number that multiplies the diamonds of the next payment (充值扭蛋). */
+  /** Prize draw (充值扭蛋): players win extra diamonds, which they get with their next payment. */
   rechargeEgg = 1331,
   /** List of ways to earn more coins. */
   makeMoney = 1333,
@@ -218,7 +218,7 @@ export enum eFnId {
   CLOTHING_ACTIVITY_MOON_CLOUD = 2603,
   COMMON_CLOTHING_ACTIVITY = 2604,
   DOUBLE_SEVENTH_FESTIVAL = 2605,
-  /** Travelling merchant (远方商队), whose packs change every day. */
+  /** Travelling merchant (远方商队), who sells different packs of items every day. */
   limitCaravan = 2606,
   /** Mystery boxes (奇趣盲盒), which contain random rewards. */
   Pucky = 2607,
@@ -258,7 +258,7 @@ export enum eFnId {
   petLottery = 3202,
   /** Zodiac (生肖守护): twelve signs that strengthen talents (staff members) when players upgrade them. */
   Zodiac = 3402,
-  /** Rewards for players whose payments during the activity add up to certain sums (累充豪礼). */
+  /** Timed activity (累充豪礼): players get rewards when their payments reach certain totals. */
   DyCumulativeCharge = 3403,
   Redpacket = 3501,
   EquipPlayer = 3602,
@@ -305,7 +305,7 @@ export enum eFnId {
   Cornucopia = 3633,
   NativeFriendShare = 3634,
   ObservatoryGift = 3636,
-  /** Fortune teller (祈福运势): a daily prize draw for additional rewards. */
+  /** Fortune teller (祈福运势): once a day, players draw a bonus for one kind of action, such as hiring workers. */
   blessLottery = 3640,
   /** Guild war (商会争锋), which is called `Invest` in the code. */
   Invest = 3641,
@@ -331,7 +331,7 @@ export enum eFnId {
   Observatory10 = 3660,
   Observatory11 = 3661,
   Observatory12 = 3662,
-  /** Word collection (集字纳福): players collect words, and exchange phrases for rewards. */
+  /** Word collection (集字纳福): players collect the words of a phrase, and exchange the complete phrase for rewards. */
   CollectWord = 3663,
   monthSignIn = 3664,
   DyOneYuanBuy70 = 3670,

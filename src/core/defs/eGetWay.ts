@@ -36,7 +36,7 @@ export enum eGetWay {
   Guild_Shop = 35,
   arena = 36,
   Arena_Shop = 37,
-  /** Story chapters of the first soulmate. */
+  /** Story chapters about `ESoulmateId.MY`, one of the soulmates whose affection players win. */
   mihui_MY = 38,
   /** Chance meetings with soulmates. */
   Yuan_You_Tian_Ding = 39,
@@ -109,7 +109,7 @@ export enum eGetWay {
   SGMY_SHOP = 116,
   STH_SHOP = 117,
   CW_SHOP = 118,
-  /** Prize draw for a number that multiplies the diamonds of the next payment (充值扭蛋). */
+  /** Prize draw (充值扭蛋): players win extra diamonds, which they get with their next payment. */
   RECHARGE_EGG = 119,
   /** Council hall (议事堂), where players help visitors and get rewards. */
   LeafEvent = 120,
@@ -167,7 +167,7 @@ export enum eGetWay {
   FashionCompetition = 180,
   /** Custom packs (随心礼匣): players choose the items in a pack before they buy it. */
   SelectShop = 181,
-  /** Rewards for players whose payments during the activity add up to certain sums (累充豪礼). */
+  /** Timed activity (累充豪礼): players get rewards when their payments reach certain totals. */
   DyCumulativeCharge = 183,
   Chat = 184,
   Wardrobe = 185,
@@ -290,11 +290,11 @@ export enum eGetWay {
   CollectWord = 290,
   mainlineClothes = 291,
   FurnitureLottery = 292,
-  /** Story chapters of the second soulmate. */
+  /** Story chapters about `ESoulmateId.SGMY`, one of the soulmates whose affection players win. */
   mihui_SGMY = 294,
-  /** Story chapters of the fourth soulmate. */
+  /** Story chapters about `ESoulmateId.LY`, one of the soulmates whose affection players win. */
   mihui_LY = 295,
-  /** Story chapters of the third soulmate. */
+  /** Story chapters about `ESoulmateId.STH`, one of the soulmates whose affection players win. */
   mihui_STH = 296,
   /** Clothing rerun (旧梦重裳): players open earlier clothing activities again. */
   clothingReturn = 298,

@@ -1,6 +1,6 @@
 /** Number that is shown on an item's picture. */
 export enum eITEM_SHOW_COUNT_TYPE {
-  /** Amount that the caller has set, such as 50 for a reward of 50 diamonds. */
+  /** Shows the `count` of the item, such as 50 for a reward of 50 diamonds. */
   direct = 0,
   /** How many of the item the player owns. */
   bagNum = 1,

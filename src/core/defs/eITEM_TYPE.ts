@@ -29,9 +29,9 @@ export enum eITEM_TYPE {
   redpacket = 29,
   /** Voucher that contains a gift code. */
   cdk = 35,
-  /** Drawing of clothes, which players need in the design workshop. */
+  /** Blueprint that players need to make a piece of clothing in the design workshop. */
   clothingDraw = 36,
   furniture = 42,
-  /** Currencies, and everything else that players own. */
+  /** Items without a type of their own, such as currencies. */
   other = 999,
 }

@@ -106,13 +106,13 @@ export enum eItem {
   ALUMINIUM = 200009,
   /** Item for refitting a vehicle, which gives the vehicle new bonuses. */
   RefitItem = 200010,
-  /** Item worth the coins that the player's shops earn in one minute. */
+  /** Item that players exchange for coins: as many as their shops earn in one minute. */
   SILVER_SURFACE = 200011,
-  /** Item worth the coins that the player's shops earn in one hour. */
+  /** Item that players exchange for coins: as many as their shops earn in one hour. */
   GOLD_SURFACE = 200012,
   /** Item that gives the player more attempts to meet a soulmate. */
   ENERGY_DAN = 200023,
-  /** Card that players get for draws from the wish tree, and exchange for clothes. */
+  /** Card that players get when they pay diamonds to draw from the wish tree. They exchange cards for clothes. */
   WISH_CARD = 200044,
   WISH_CARD_DEBRIS = 200045,
   /** Wood for making furniture. */
@@ -188,7 +188,7 @@ export enum eItem {
   FlopCost = 203004,
   /** Token from the battle pass, which players exchange for items. */
   EASY_PASS_EXCHANGE = 204001,
-  /** Token that the suit show earns, spent in its shop. */
+  /** Token that players earn by putting suits of clothes on show, and exchange for items. */
   FASHION_SHOW_ITEM = 205015,
   /** Coins that stalls earn, spent in a shop of their own. */
   STALL_ITEM = 205016,
@@ -199,7 +199,7 @@ export enum eItem {
   QING_LUAN_COIN = 207001,
   /** Ring that players throw into the magpie tree (鹊桥许愿) to win clothes. */
   LimitLotteryRing = 207012,
-  /** Pearl that players get for each ring in the magpie tree, and exchange for clothes. */
+  /** Pearl that players get for each ring that they throw into the magpie tree. They exchange pearls for clothes. */
   LimitLotteryPearl = 207013,
   /** Token from the clothing activity, which players exchange for pieces of a suit. */
   NORMAL_CLOTHING_COIN = 207014,

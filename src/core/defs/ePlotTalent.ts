@@ -10,6 +10,6 @@ export enum ePlotTalent {
   option = 4,
   /** The player's character exclaims something. */
   rightExclamation = 5,
-  /** The speaker is another character, who exclaims something. */
+  /** A character other than the player's exclaims something. */
   leftExclamation = 6,
 }

@@ -6,7 +6,7 @@ export enum ePrivilegeEffectRefId {
   /** Lets the player buy more visits per day to each famous character. Players get rewards for these visits. */
   Privige4 = 4,
   /**
-   * Raises the limit up to which the player's postcards refill over time. Each visit to a famous character costs a
+   * Postcards refill over time up to a limit. This bonus raises the limit. Each visit to a famous character costs a
    * postcard.
    */
   Privige5 = 5,

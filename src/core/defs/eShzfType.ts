@@ -4,7 +4,7 @@ export enum eShzfType {
   shzfType1 = 1,
   /** Rewards for spent diamonds. */
   shzfType2 = 2,
-  /** Items that the player can buy or exchange. */
+  /** Items that the player can buy, or get in exchange for other items. */
   shzfType3 = 3,
   /** Rewards for the number of days on which the player has paid. */
   shzfType4 = 4,
