@@ -11,6 +11,7 @@ import { CommonUtils } from '../../../core/util/CommonUtils';
 import { Compare } from '../../../core/util/Compare';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { MathUtil } from '../../../core/util/MathUtil';
+import { meansToPay } from '../../../core/util/meansToPay';
 import { TimerUtils } from '../../../core/util/TimerUtils';
 import { NodeEvent, type PointerEvent } from '../../../engine';
 import { onAny, type Reactions } from '../../../framework/Mediator';
@@ -151,7 +152,11 @@ export class ColouredGlazeView extends BaseMediator<ColouredGlazeViewUI> {
 
   private onRefresh(click: PointerEvent) {
     const { freeLeft, paid, paidLeft } = this.refreshes;
-    if (freeLeft > 0) return this.refresh();
+    if (freeLeft > 0) {
+      // Ignores the second half of a double tap, because the player hasn't seen the new garments yet.
+      if (meansToPay(freeLeft)) this.refresh();
+      return;
+    }
     if (paidLeft <= 0) return UIHelper.showTips(Lang.p296);
     const { cost } = CommonUtils.getActivityCopyPrice(eActivityCopyPrice.colouredGlaze, paid);
     const [price] = ItemUtils.design2itemList(cost);

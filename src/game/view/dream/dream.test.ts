@@ -127,11 +127,13 @@ it("refreshes the cloud pavilion's garments for free at first, and then for diam
   GetWayMgr.it.pushMediatorOfId(eGetWay.YunXiangGe);
   await player.wait(500);
   const left = [player.text('lbRemain')];
-  for (const _ of [1, 2]) {
-    await player.tap('btnRefresh');
-    await player.wait(300);
-    left.push(player.text('lbRemain'));
-  }
+  // The second half of a double tap must not replace the new garments before the player has seen them.
+  await player.tapTwice('btnRefresh');
+  await player.wait(300);
+  left.push(player.text('lbRemain'));
+  await player.tap('btnRefresh');
+  await player.wait(300);
+  left.push(player.text('lbRemain'));
   await player.tap('btnRefresh');
   await player.tap('btnConfirm');
   await player.wait(300);
