@@ -95,9 +95,8 @@ export class ShopRefresher {
       UIHelper.showTips(option.lack <= 0 ? Lang.languageShop.shopNoRefreshCount : Lang.languageShop.shopNotEnoughItem);
       return;
     }
-    // `meansToPay` detects double taps: if the first tap uses the last free refresh, the second tap must not pay for
-    // another refresh.
-    if (option.cost && !meansToPay(option.cost.itemRefId)) return;
+    // Ignores the second half of a double tap, because the player hasn't seen the new items yet.
+    if (!meansToPay(option.cost?.itemRefId ?? 0, option.lack, option.cost?.getBagCount() ?? 0)) return;
     BeMgr.it.bindView('ShopConfirmRefreshView', BeTransVO.create(click.target));
     option.confirmCheck(() => void this.refresh());
   }

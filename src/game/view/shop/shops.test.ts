@@ -18,6 +18,8 @@ import type { ShopRef } from '../../../model/shop/ShopRefMgr';
 import { game } from '../../../testing/game';
 import { shopCtrl } from './shopCtrl';
 
+/** Item (换货令) that pays for new items in the talents' shop. */
+const DRAW_TICKET = 200907;
 const start = { level: 8, items: { [eItem.DIAMONDS]: 1000 } };
 
 const goodsLists = ['listRefresh', 'listFixed', 'listGift', 'listContent', 'listSquareItem'];
@@ -122,12 +124,20 @@ it('updates the colours of the prices when the player gets diamonds and coins', 
 });
 
 it('replaces the items when the player taps the button, the first time for free, and also at midnight', async () => {
-  const { player } = await game({ player: start, open: 'ShopView', args: [eShopType.Talent] });
+  const { player } = await game({
+    player: { ...start, items: { ...start.items, [DRAW_TICKET]: 2 } },
+    open: 'ShopView',
+    args: [eShopType.Talent],
+  });
   await player.wait(1000);
   const goods = () => player.find<List>('listSquareItem').array.map(({ shopItemRefId }) => shopItemRefId);
   const before = [goods()[0], player.text('txtRefreshCount')];
   await player.tap('btnRefresh');
   expect([before, goods()[0], player.text('txtRefreshCount')]).toEqual([[1001, '1/1'], 1001, '3/3']);
+  await player.wait(500);
+  // The second half of a double tap must not replace the new items before the player has seen them.
+  await player.tapTwice('btnRefresh');
+  expect(player.owns(DRAW_TICKET)).toBe(1);
   const seen = goods().join();
   await player.wait(13 * Hour);
   await player.wait(2000);
