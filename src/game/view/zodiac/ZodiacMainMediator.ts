@@ -51,6 +51,8 @@ export class ZodiacMainMediator extends BaseMediator<ZodiacMainMediatorUI> {
   private point: ZodiacPointRef | null = null;
   /** First item that the player lacks to upgrade the selected zodiac point, or null if no item is missing. */
   private lacking: ItemVO | null = null;
+  /** Ids of the items that the next level of the selected point costs. */
+  private costs: readonly number[] = [];
 
   override collectGuideNode() {
     this.setGuideUI(CGuideUid.uid214, this.view.btnUp);
@@ -178,6 +180,7 @@ export class ZodiacMainMediator extends BaseMediator<ZodiacMainMediatorUI> {
     const isWaiting = before > 0 && needed > ZodiacMgr.it.getPointLevel(refId, before);
     const costs = ItemUtils.design2itemList(now?.cost);
     view.listCost.array = costs;
+    this.costs = costs.map(({ itemRefId }) => itemRefId);
     view.lbCondition.text = isWaiting ? Lang.c67 + needed : '';
     view.btnUp.gray = isWaiting;
     if (!isWaiting) this.lacking = costs.find((cost) => cost.getBagCount() < cost.count) ?? null;
@@ -212,9 +215,8 @@ export class ZodiacMainMediator extends BaseMediator<ZodiacMainMediatorUI> {
       ItemUtils.showCustomItemDetailWithLog(lacking, click);
       return UIHelper.showTips(Lang.p806);
     }
-    // Ignores the second half of a double tap. The first tap has selected the next point, so the second tap would
-    // upgrade that point.
-    if (!meansToPay(point.refId, point.pointRefId)) return;
+    // Ignores the second half of a double tap if it would upgrade another point or pay with other items.
+    if (!meansToPay(point.refId, point.pointRefId, ...this.costs)) return;
     ZodiacProxy.re.sendZodiacPointLevelUp(point.refId, point.pointRefId);
   }
 }

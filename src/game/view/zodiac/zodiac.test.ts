@@ -56,3 +56,15 @@ it("upgrades the points of a zodiac board in order, and strengthens only the tal
     '再点满1个国家的子鼠·守仓解锁丑牛·负重',
   ]);
 });
+
+it('pays no rarer item with the second half of a double tap', async () => {
+  const items = { [JADE]: 20, [CORE]: 20 };
+  const { player } = await game({ open: 'ZodiacMainMediator', player: { level: 14, items } });
+  while (player.text('lbPoint') !== '圆 (Lv.2)') {
+    await player.tap('btnUp');
+    await player.wait(500);
+  }
+  // Level 3 costs jade, level 4 the rarer star cores.
+  await player.tapTwice('btnUp');
+  expect([player.text('lbPoint'), player.owns(CORE)]).toEqual(['圆 (Lv.3)', 20]);
+});
