@@ -53,8 +53,11 @@ export interface Device {
   /** Runs for each uncaught error or promise rejection. */
   onFault(run: (error: unknown) => void): void;
   nextFrame(run: (now: number) => void): void;
-  /** Runs the function once when the device has nothing else to do. Undefined if the device can't tell when that is. */
-  whenIdle?(run: () => void): void;
+  /**
+   * Runs the function once when the device has nothing else to do, or after `longest` milliseconds if that is given.
+   * Undefined if the device can't tell when it is idle.
+   */
+  whenIdle?(run: () => void, longest?: number): void;
 
   // ---- touches, keyboard, sound
   /** Sends all touches to the stage. */

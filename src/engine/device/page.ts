@@ -69,7 +69,7 @@ export const page: Device = {
   // Some phones clear the canvas while the page is in the background.
   onReturn: (run) => globalThis.document?.addEventListener?.('visibilitychange', run),
   nextFrame: (run) => requestAnimationFrame(run),
-  whenIdle: globalThis.requestIdleCallback && ((run) => requestIdleCallback(() => run())),
+  whenIdle: globalThis.requestIdleCallback && ((run, timeout) => requestIdleCallback(() => run(), { timeout })),
 
   watchFingers({ events }, boundary) {
     Object.assign(events, { rootBoundary: boundary });
