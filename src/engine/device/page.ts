@@ -69,7 +69,10 @@ export const page: Device = {
   // Some phones clear the canvas while the page is in the background.
   onReturn: (run) => globalThis.document?.addEventListener?.('visibilitychange', run),
   nextFrame: (run) => requestAnimationFrame(run),
-  whenIdle: globalThis.requestIdleCallback && ((run, timeout) => requestIdleCallback(() => run(), { timeout })),
+  // Must be a getter: with a calculated property, the mini-game's build would contain the code for web pages.
+  get whenIdle(): Device['whenIdle'] {
+    return globalThis.requestIdleCallback && ((run, timeout) => requestIdleCallback(() => run(), { timeout }));
+  },
 
   watchFingers({ events }, boundary) {
     Object.assign(events, { rootBoundary: boundary });
