@@ -54,7 +54,7 @@ export class DyOneYuanBuyProxy extends PackActivityProxy<DyOneYuanBuyVO> {
     const state = this.getActivityDyOneYuanBuyVO(fnId);
     if (!state || state.isBuyAll()) return false;
     const before = Number(state.config?.uPunlockFnRefid);
-    return !before || !this.isOpen(before);
+    return !before || (this.getActivityDyOneYuanBuyVO(before)?.isBuyAll() ?? true);
   }
 
   getActivityDyOneYuanBuyVO(fnId: number) {

@@ -96,6 +96,13 @@ it('shows only one button for small daily packs, and offers the whole set until 
   expect(state.isBuyAll()).toBe(true);
 });
 
+it('opens only the first of three small daily offers that follow one another', async () => {
+  const morning = DyOneYuanBuyProxy.re.getActivityDyOneYuanBuyVO(eFnId.DyOneYuanBuy70);
+  morning!.config!.uPunlockFnRefid = eFnId.dyOneYuanBuy;
+  const offers = [eFnId.dyOneYuanBuy, eFnId.DyOneYuanBuy70, eFnId.DyOneYuanBuy71];
+  expect(offers.map((fnId) => DyOneYuanBuyProxy.re.isOpen(fnId))).toEqual([true, false, false]);
+});
+
 it("shows badges for free packs on the activity's own button or on the top-up screen", async () => {
   const [{ re: gifts }, { re: packs }] = [DyLimitBuyGiftProxy, DyOneYuanBuyProxy];
   const holiday = gifts.getActivityDyDyLimitBuyGiftVO(eFnId.dyLimitBuyGift3680)!;
