@@ -215,8 +215,8 @@ export class ZodiacMainMediator extends BaseMediator<ZodiacMainMediatorUI> {
       ItemUtils.showCustomItemDetailWithLog(lacking, click);
       return UIHelper.showTips(Lang.p806);
     }
-    // Ignores the second half of a double tap if it would upgrade another point or pay with other items.
-    if (!meansToPay(point.refId, point.pointRefId, ...this.costs)) return;
+    // Ignores the second half of a double tap if it would pay with other items.
+    if (!meansToPay(...this.costs)) return;
     ZodiacProxy.re.sendZodiacPointLevelUp(point.refId, point.pointRefId);
   }
 }
