@@ -283,6 +283,10 @@ export const hourly: Feature['hourly'] = (server, hour) => {
  */
 export function showToday(server: GameServer, guild: Guild) {
   if (playersOf(server, guild).length) return;
+  // Takes off the experience that `hourly` has added instead of donations. Donations also add supplies.
+  const today = todayOf(server, guild);
+  guild.exp -= today.exp - today.supplies;
+  today.exp = today.supplies;
   const midnight = startOfDay(dayOf(server.now()));
   for (let hour = 1; hour <= hourOf(server.now()); hour++) {
     const start = server.now();

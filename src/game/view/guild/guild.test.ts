@@ -47,6 +47,14 @@ describe('a player without a guild', () => {
     expect(player.sees('viewGuildFeast')).toBe(true);
   });
 
+  it("sees the guild's experience of today once, after the guild was without real players for hours", async () => {
+    server.ahead(10 * Hour);
+    await GuildProxy.re.sendGuildApplyReqMsg(2);
+    await player.wait(200);
+    const { dailyGuildExp, dailyGuildSupplies } = GuildProxy.re.guildInfoData!;
+    expect([dailyGuildExp > 0, dailyGuildExp]).toEqual([true, dailyGuildSupplies]);
+  });
+
   it('loads more guilds at the end of the list, applies to one, and cancels the application', async () => {
     const list = player.find<List>('listGuild');
     const seen = [list.array.length];
