@@ -93,10 +93,18 @@ class BattleFn extends WornFn {
 class RPTalentPet extends RPBaseCtrl {
   override readonly follows: Follows<RPTalentPet> = {
     throttle: ['TalentOnBattle', 'PetPutOnOrTakeOff'],
-    throttleInject: ['PetInject', itemCount(eItem.PetInjectCost)],
+    throttleInject: ['PetInject', 'PetLevelUp', itemCount(eItem.PetInjectCost)],
     throttleBreak: ['PetBreak', 'PetCreateBc', 'PetSale', 'PetReset', itemKind(CmdItemType.pet)],
     throttleUpgrade: ['PetLevelUp', itemCount(eItem.PetExp)],
-    throttleBattle: ['PetLevelUp', 'PetCreateBc', 'PetSale', 'PetReset', 'PetBreak', itemKind(CmdItemType.pet)],
+    throttleBattle: [
+      'PetLevelUp',
+      'PetInject',
+      'PetCreateBc',
+      'PetSale',
+      'PetReset',
+      'PetBreak',
+      itemKind(CmdItemType.pet),
+    ],
   };
   private readonly upgrade = new UpgradeFn(this);
   private readonly inject = new InjectFn(this);

@@ -110,9 +110,16 @@ it('increases the injection level (附灵) if all attributes are at their limit 
     [eItem.PetExp, 200],
   ]);
   const chick = one(CHICK);
+  const hasBadge = async () => {
+    await player.wait(1000);
+    return RPMgr.isShow(RPPathMgr.p2(RPTalentPath.talentOnBattlePetPath(FIRST), 'Inject'));
+  };
+  await pets().requestPetPutOnOrTakeOff(FIRST, chick.uniqueId, true);
   while (!pets().isInjectNeedAttrFull(chick)) await pets().requestPetInject(chick.uniqueId, 10);
   await expect(pets().requestPetInject(chick.uniqueId)).rejects.toBeTruthy();
+  expect(await hasBadge()).toBe(false);
   await pets().requestPetLevelUp(chick.uniqueId, 2);
+  expect(await hasBadge()).toBe(true);
   await pets().requestPetInject(chick.uniqueId);
   expect([chick.injectionInfo?.level, player.screen]).toEqual([1, 'PetInjectSucView']);
 });
@@ -174,6 +181,19 @@ it('shows a badge if there is a stronger pet for a talent (staff member), even r
   server.push(player.id, CmdCode.FuncOpenBc, { openTime: [{ refId: eFnId.pet, openTime: 1n }] });
   expect([before, await isTold()]).toEqual([true, true]);
   await pets().requestPetPutOnOrTakeOff(FIRST, one(CRANE).uniqueId, true);
+  expect(await isTold()).toBe(false);
+  // A second crane is just as strong, until it is injected.
+  server.give(merchant, [
+    [CRANE, 1],
+    [eItem.PetInjectCost, 100],
+  ]);
+  expect(await isTold()).toBe(false);
+  const [second] = pets()
+    .getUnclaimedPetList()
+    .filter(({ itemRefId }) => itemRefId === CRANE);
+  await pets().requestPetInject(second.uniqueId, 1);
+  expect(await isTold()).toBe(true);
+  await pets().requestPetPutOnOrTakeOff(FIRST, second.uniqueId, true);
   expect(await isTold()).toBe(false);
   server.give(merchant, [[610501, 1]]);
   expect(await isTold()).toBe(true);

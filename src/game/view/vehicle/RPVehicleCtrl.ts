@@ -165,6 +165,9 @@ class RPVehicle extends RPBaseCtrl {
       itemCount(eItem.DOLLAR),
     ],
     throttleBattle: [
+      'VehicleRefinementConfirm',
+      'VehicleInscriptionLevelUp',
+      'VehicleInscriptionEffectLevelUp',
       'VehicleCompose',
       'VehicleQuickCompose',
       'VehicleSale',
