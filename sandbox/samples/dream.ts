@@ -29,7 +29,7 @@ export const DreamMainNewView = () => undefined;
  */
 export const DreamMainNewView$stars = () => {
   const row = ShopItemRefMgr.it.getShopItemRefById(firstPiece(DreamTypeEnum.Yunxiang).shopItemId);
-  Object.assign(row!, { purchaseAuthority: 11, parameter: '50', taskDesc: '上季人气榜前50名可换' });
+  Object.assign(row!, { purchaseAuthority: 11, parameter: '50', taskDesc: '上期热度前50名可换' });
 };
 
 /** Selects a garment that comes with its own background picture. */

@@ -21,7 +21,7 @@ const announced: readonly (readonly [fnId: eFnId, color: string, pic: string, de
   [eFnId.farm, '#2f6f6a', 'farm', '春种一粒种，秋来满园香。', '1_100005_500'],
   [eFnId.easyPass, '#7d4a8c', 'easyPass', '日日做任务，级级有奖励。', '1_100002_50'],
   [eFnId.manor, '#2f6f6a', 'manor', '一方庭院，照自己的心意来修。', '1_100002_50'],
-  [eFnId.investor, '#a8552f', 'investor', '看准了人，便押上一注。', '1_100005_500'],
+  [eFnId.investor, '#a8552f', 'investor', '研成新品，与人一同上市。', '1_100005_500'],
   [eFnId.fashionShow, '#a8425a', 'fashionShow', '霓裳登台，满城争看。', '1_200067_5'],
   [eFnId.stall, '#a8552f', 'stall', '支起小摊，叫卖声里见真章。', '1_100002_50'],
   [eFnId.mihui, '#a8425a', 'mihui', '赴知己的蜜会，听他说一段往事。', '1_200106_2'],

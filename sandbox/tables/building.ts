@@ -322,7 +322,7 @@ export const MainTaskRef = [
   mainTask(10191, '老铺的账要人看，共为门客升级40次', { type: 'train', target: 40 }, eGetWay.TALENT),
   mainTask(10201, '买下云锦庄，半条街都认得您了', { type: 'shopLevel', condition: 4, target: 1 }, eGetWay.BUILDING_4),
   mainTask(10251, '买下珍玩阁，请行家来掌眼', { type: 'shopLevel', condition: 5, target: 1 }, eGetWay.BUILDING_5),
-  mainTask(10331, '攒够100点庆典值，放一场烟花', { type: 'firework', target: 1 }, eGetWay.MARKETING_VIEW),
+  mainTask(10331, '攒够100点庆典值，办一场庆典', { type: 'firework', target: 1 }, eGetWay.MARKETING_VIEW),
   mainTask(10286, '买下玉器行，城里最亮的一块招牌', { type: 'shopLevel', condition: 6, target: 1 }, eGetWay.BUILDING_6),
   mainTask(
     11001,

@@ -80,8 +80,8 @@ const privilege = (refId: number, name: string, suit: number, price: number, eff
 });
 
 export const DestinyPrivigeRef: Privilege[] = [
-  privilege(1, '知音', 126, 600, `${Privige1}#${Privige3}`, '佳期每关每日可多挑战2次<br>佳期通关奖励翻倍'),
-  privilege(2, '争锋', 125, 1200, `${Privige2}#${Privige4}`, '擂台每小时奖励翻倍<br>佳期章节奖励翻倍'),
+  privilege(1, '知音', 126, 600, `${Privige1}#${Privige3}`, '蜜会每关每日可多挑战2次<br>蜜会通关奖励翻倍'),
+  privilege(2, '争锋', 125, 1200, `${Privige2}#${Privige4}`, '竞技场每小时奖励翻倍<br>蜜会章节奖励翻倍'),
   privilege(3, '通衢', 130, 2000, `${Privige15}`, '店铺扩建收益提升20%'),
   privilege(
     4,

@@ -51,7 +51,7 @@ export const GetAwayRef: Way[] = [
 ];
 
 export const ItemRef = [
-  item(GLAZE, '琉璃盏', '对着灯看，光在里头慢慢地走。织梦阁只认它。', 4, {
+  item(GLAZE, '琉璃盏', '对着灯看，光在里头慢慢地走。织梦阁的华服只认它。', 4, {
     obtainMethod: givenBy(eGetWay.Diamond_Shop),
   }),
 ];
@@ -89,7 +89,7 @@ const ofDreams = piecesOf(ColouredGlaze, suitsOfDreams, dreamPrices);
  * Condition for buying the last piece of the last suit: the player won a role in the previous auditions for the weekly
  * theatre play (star tower, 造星楼).
  */
-const forStars = { purchaseAuthority: 11, parameter: '50', taskDesc: '上一期海选得到角色可购买' };
+const forStars = { purchaseAuthority: 11, parameter: '50', taskDesc: '上期热度前50名可换' };
 const ofClouds = piecesOf(buildingStarShop, suitsOfClouds, cloudPrices).map((piece, index, { length }) =>
   index === length - 1 ? { ...piece, ...forStars } : piece,
 );

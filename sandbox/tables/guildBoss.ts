@@ -23,7 +23,7 @@ const { GUILD_CONTRIBUTION, GOLD, DIAMONDS, GUILD_TRIAL_CHALLENGE, GUILD_TRIAL_C
 const { type, group, maxPile } = resource;
 
 export const ItemRef = [
-  item(GUILD_TRIAL_CHALLENGE, '试炼令', '进试炼塔一回用去一枚，每日清晨补足。', 3, { type, group, maxPile }),
+  item(GUILD_TRIAL_CHALLENGE, '试炼令', '进试炼塔一回用去一枚，每日零点补足。', 3, { type, group, maxPile }),
   item(GUILD_TRIAL_CARD, '试炼帖', '凭此帖可多进一回试炼塔。', 4, {
     useType: eUSE_TYPE.directUse,
     effectType: eEFFECT_TYPE.treasure,

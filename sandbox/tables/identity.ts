@@ -26,7 +26,7 @@ const ranks: readonly (readonly Own[])[] = [
     ['店铺共招募伙计', 'hire', 120, eGetWay.BUILDING_RECRUIT],
     ['买下第五家店铺', 'shopLevel', 1, eGetWay.BUILDING_5, 5],
     ['门客总势力', 'power', 1_000, eGetWay.TALENT],
-    ['燃放烟花', 'firework', 2, eGetWay.MARKETING_VIEW],
+    ['举办庆典', 'firework', 2, eGetWay.MARKETING_VIEW],
   ],
   [
     ['角色等级', 'targetLevel', 15, eGetWay.RENOWN_PATH],

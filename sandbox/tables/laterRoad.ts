@@ -22,7 +22,7 @@ const toFourth: readonly Row[] = [
   ['凌云塔上风景更好，共闯过5关', 'climb', 5, eGetWay.Climbing, CGuideUid.uid212],
   ['商号大了，更要用人：共招募50次', 'recruit', 50, eGetWay.TalentRecruit, CGuideUid.uid53],
   ['驼队认得路了，在丝路上共卖出3批货', 'silkSale', 3, eGetWay.SilkRoad, CGuideUid.uid174],
-  ['让满城都来看灯，共放6场烟花', 'firework', 6, eGetWay.MARKETING_VIEW, CGuideUid.uid194],
+  ['让满城都来看灯，共办6场庆典', 'firework', 6, eGetWay.MARKETING_VIEW, CGuideUid.uid194],
   ['云锦庄的客人排到了街上，把它扩建到4级', 'shopLevel', 4, eGetWay.BUILDING_4, CGuideUid.uid49, 4],
   ['名士们也想见见您，共拜访3次', 'visit', 3, eGetWay.Global_Talent, CGuideUid.uid111],
   ['忙里偷闲，与知己共相遇8次', 'date', 8, eGetWay.Yuan_You_Tian_Ding, CGuideUid.uid98],
@@ -58,15 +58,15 @@ const toFifth: readonly Row[] = [
 const toSixth: readonly Row[] = [
   ['议事堂的门槛又矮了一截，共接待400位访客', 'visitor', 400, eGetWay.LeafEvent, CGuideUid.uid70],
   ['金石堂的拓片挂不下了，把它扩建到3级', 'shopLevel', 3, eGetWay.BUILDING_8, CGuideUid.uid49, 8],
-  ['夜空也认得您的招牌，共放25场烟花', 'firework', 25, eGetWay.MARKETING_VIEW, CGuideUid.uid194],
-  ['擂台边的茶摊都认得您，共切磋40场', 'arenaFight', 40, eGetWay.arena, CGuideUid.uid68],
+  ['夜空也认得您的招牌，共办25场庆典', 'firework', 25, eGetWay.MARKETING_VIEW, CGuideUid.uid194],
+  ['竞技场边的茶摊都认得您，共切磋40场', 'arenaFight', 40, eGetWay.arena, CGuideUid.uid68],
   ['远近都来讨一句主意，共接待650位访客', 'visitor', 650, eGetWay.LeafEvent, CGuideUid.uid70],
   ['富豪们先问您再掏钱，共说动30位', 'bargain', 30, eGetWay.Bargain, CGuideUid.uid64],
-  ['邻城的人搬着凳子来看，共放40场烟花', 'firework', 40, eGetWay.MARKETING_VIEW, CGuideUid.uid194],
+  ['邻城的人搬着凳子来看，共办40场庆典', 'firework', 40, eGetWay.MARKETING_VIEW, CGuideUid.uid194],
   ['天下的能人都想来坐坐，共招募200次', 'recruit', 200, eGetWay.TalentRecruit, CGuideUid.uid53],
   ['门外的长凳又添了两条，共接待950位访客', 'visitor', 950, eGetWay.LeafEvent, CGuideUid.uid70],
   ['沙上的脚印踩成了路，在丝路上共卖出60批货', 'silkSale', 60, eGetWay.SilkRoad, CGuideUid.uid174],
-  ['月亮也往旁边让了让，共放55场烟花', 'firework', 55, eGetWay.MARKETING_VIEW, CGuideUid.uid194],
+  ['月亮也往旁边让了让，共办55场庆典', 'firework', 55, eGetWay.MARKETING_VIEW, CGuideUid.uid194],
   ['一盏灯下聊到天亮，与知己共相遇100次', 'date', 100, eGetWay.Yuan_You_Tian_Ding, CGuideUid.uid98],
   ['孩子们学着您的口气待客，共接待1250位访客', 'visitor', 1250, eGetWay.LeafEvent, CGuideUid.uid70],
   ['君山会上总留着您的座，共拜访45次', 'visit', 45, eGetWay.Global_Talent, CGuideUid.uid111],
@@ -74,12 +74,12 @@ const toSixth: readonly Row[] = [
 
 /** Tasks for the first days after the player has reached chapter 6. */
 const beyond: readonly Row[] = [
-  ['守夜的更夫不用提灯了，共放70场烟花', 'firework', 70, eGetWay.MARKETING_VIEW, CGuideUid.uid194],
+  ['守夜的更夫不用提灯了，共办70场庆典', 'firework', 70, eGetWay.MARKETING_VIEW, CGuideUid.uid194],
   ['铃声一路响到西市，一路通关到剧情6-5', 'story', 1, eGetWay.MAINLINE, CGuideUid.uid205, 605],
   ['满城的事都绕不开您，共接待1550位访客', 'visitor', 1550, eGetWay.LeafEvent, CGuideUid.uid70],
-  ['一城的人等您点火，共放90场烟花', 'firework', 90, eGetWay.MARKETING_VIEW, CGuideUid.uid194],
+  ['一城的人等您点火，共办90场庆典', 'firework', 90, eGetWay.MARKETING_VIEW, CGuideUid.uid194],
   ['来客的马车排过了桥，共接待1850位访客', 'visitor', 1850, eGetWay.LeafEvent, CGuideUid.uid70],
-  ['灯一熄，天上还亮着，共放115场烟花', 'firework', 115, eGetWay.MARKETING_VIEW, CGuideUid.uid194],
+  ['灯一熄，天上还亮着，共办115场庆典', 'firework', 115, eGetWay.MARKETING_VIEW, CGuideUid.uid194],
 ];
 
 /**

@@ -75,7 +75,7 @@ const contests: Record<string, OwnContest> = {
   },
   recruitRace: {
     title: '招贤次数',
-    desc: '活动期间每招募一次门客记一次。招贤令可从每日任务和冲榜礼包中获得。',
+    desc: '活动期间每招募一次门客记一次。招募令可在商城购买，也可从冲榜礼包中获得。',
     type: 17,
     by: { counts: ['recruit'] },
     played: 20 * Hour,

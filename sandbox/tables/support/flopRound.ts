@@ -78,7 +78,7 @@ export const flopTaskRef: DayTaskRef[] = [
   task(22, '扩建店铺3次', 'extend', 3, 4, eGetWay.BUILDING_EXTENSION),
   task(23, '接待15位访客', 'visitor', 15, 5, eGetWay.LeafEvent),
   task(31, '为店铺招募60位伙计', 'hire', 60, 5, eGetWay.BUILDING_RECRUIT),
-  task(32, '燃放烟花2次', 'firework', 2, 5, eGetWay.MARKETING_VIEW),
+  task(32, '举办庆典2次', 'firework', 2, 5, eGetWay.MARKETING_VIEW),
   task(33, '为门客升级60次', 'train', 60, 5, eGetWay.TALENT),
 ];
 

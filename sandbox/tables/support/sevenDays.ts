@@ -47,7 +47,7 @@ const opening: readonly DayOfRound[] = [
     tasks: [
       ['角色等级达到8级', 'level', 8, RENOWN_PATH, '1_100002_30'],
       ['通关6个剧情关卡', 'story', 6, MAINLINE, '1_200118_1'],
-      ['燃放烟花2次', 'firework', 2, MARKETING_VIEW, '1_200011_1'],
+      ['举办庆典2次', 'firework', 2, MARKETING_VIEW, '1_200011_1'],
       ['福利坊签到1次', 'signIn', 1, Yue_Qian_Dao, '1_100005_300'],
     ],
     packs: [
@@ -76,7 +76,7 @@ const opening: readonly DayOfRound[] = [
       ['通关12个剧情关卡', 'story', 12, MAINLINE, '1_200118_2'],
       ['参加3次搭配比试', 'contest', 3, MAINLINE, '1_200067_3'],
       ['角色等级达到12级', 'level', 12, RENOWN_PATH, '1_100002_50'],
-      ['燃放烟花8次', 'firework', 8, MARKETING_VIEW, '1_200011_2'],
+      ['举办庆典8次', 'firework', 8, MARKETING_VIEW, '1_200011_2'],
     ],
     packs: [
       ['银钱锦盒', 3, 200, 100, '1_200011_5'],
@@ -149,7 +149,7 @@ const tasksOfReturn: readonly (readonly [theme: string, tasks: readonly Task[]])
   [
     '重整旗鼓',
     [
-      ['燃放烟花3次', 'firework', 3, MARKETING_VIEW, '1_200011_1'],
+      ['举办庆典3次', 'firework', 3, MARKETING_VIEW, '1_200011_1'],
       ['为门客升级40次', 'train', 40, TALENT, '1_100005_800'],
       ['在许愿树下许愿3次', 'wish', 3, DIAMOND_WISH, '1_100002_30'],
       ['福利坊签到1次', 'signIn', 1, Yue_Qian_Dao, '1_100005_300'],
@@ -169,7 +169,7 @@ const tasksOfReturn: readonly (readonly [theme: string, tasks: readonly Task[]])
     [
       ['在竞技场切磋10次', 'arenaFight', 10, arena, '1_200118_2'],
       ['在竞技场切磋20次', 'arenaFight', 20, arena, '1_200118_2'],
-      ['燃放烟花8次', 'firework', 8, MARKETING_VIEW, '1_200011_2'],
+      ['举办庆典8次', 'firework', 8, MARKETING_VIEW, '1_200011_2'],
       ['为门客升级160次', 'train', 160, TALENT, '1_100005_2000'],
     ],
   ],
@@ -188,7 +188,7 @@ const tasksOfReturn: readonly (readonly [theme: string, tasks: readonly Task[]])
       ['保存新的装扮8次', 'dress', 8, DressUp, '1_100005_500'],
       ['在许愿树下许愿10次', 'wish', 10, DIAMOND_WISH, '1_200067_5'],
       ['接待80位访客', 'visitor', 80, LeafEvent, '1_200002_20'],
-      ['燃放烟花12次', 'firework', 12, MARKETING_VIEW, '1_200011_3'],
+      ['举办庆典12次', 'firework', 12, MARKETING_VIEW, '1_200011_3'],
     ],
   ],
   [
@@ -206,7 +206,7 @@ const tasksOfReturn: readonly (readonly [theme: string, tasks: readonly Task[]])
       ['招募门客60次', 'recruit', 60, TalentRecruit, '1_200118_5'],
       ['接待150位访客', 'visitor', 150, LeafEvent, '1_100002_80'],
       ['在竞技场切磋50次', 'arenaFight', 50, arena, '1_100002_100'],
-      ['燃放烟花20次', 'firework', 20, MARKETING_VIEW, '1_200011_5'],
+      ['举办庆典20次', 'firework', 20, MARKETING_VIEW, '1_200011_5'],
     ],
   ],
 ];
