@@ -89,7 +89,7 @@ export const DestinyPrivigeRef: Privilege[] = [
     124,
     3000,
     [Privige7, Privige12, Privige13, Privige14].join('#'),
-    '展会每分钟多得20<br>摊位收益提升10%<br>丝路体力上限+10，投资成品多存1件',
+    '服饰展每分钟+20花签<br>摊位收益提升10%<br>商队体力上限+10<br>研制坊可多存1件成品',
   ),
 ];
 
