@@ -77,11 +77,11 @@ export const ChatBubbleRef: Bubble[] = [
 ];
 
 /** Titles and diamonds for the wealthiest players. `lastPlace` is the last rank that gets the title. */
-const honours: readonly (readonly [lastPlace: number, name: string, diamonds: number])[] = [
-  [1, '全城代言人', 600],
-  [2, '富甲一方', 450],
-  [3, '日进斗金', 350],
-  [7, '财源广进', 250],
+const honours: readonly (readonly [lastPlace: number, places: string, name: string, diamonds: number])[] = [
+  [1, '第一名', '全城代言人', 600],
+  [2, '第二名', '富甲一方', 450],
+  [3, '第三名', '日进斗金', 350],
+  [7, '第4至7名', '财源广进', 250],
 ];
 const titleOf = (index: number) => SPOKESMAN + index;
 
@@ -89,7 +89,7 @@ export const ItemRef: Item[] = [
   { ...frame, ...own, refId: FRAME, name: '凤鸣金枝', desc: '代言人的头像框。', icon: 'frame15' },
   { ...bubble, ...own, refId: BUBBLE, name: '凤鸣笺', desc: '代言人的气泡。', icon: 'qpk_15' },
   ...honours.map(
-    ([, name], index): Item => ({
+    ([, , name], index): Item => ({
       ...title,
       ...own,
       order: 6 - Math.min(index, 2),
@@ -101,10 +101,10 @@ export const ItemRef: Item[] = [
   ),
 ];
 
-export const DesignationRef: Title[] = honours.map(([lastPlace], index) => ({
+export const DesignationRef: Title[] = honours.map(([, places], index) => ({
   ...plainTitle,
   designationRefId: titleOf(index),
-  desc: `财富榜前${lastPlace}名可获得`,
+  desc: `财富榜${places}可获得`,
   validDays: 15,
   sort: 20 + index,
   icon: `titleWealth${index + 1}`,
@@ -114,7 +114,7 @@ export const DesignationRef: Title[] = honours.map(([lastPlace], index) => ({
 const [OTHERS, DIAMONDS] = [20, eItem.DIAMONDS];
 
 export const SpokesmanRewardRef: Reward[] = [
-  ...honours.map(([rank2, , diamonds], index) => ({
+  ...honours.map(([rank2, , , diamonds], index) => ({
     refId: index + 1,
     rank1: (honours[index - 1]?.[0] ?? 0) + 1,
     rank2,
