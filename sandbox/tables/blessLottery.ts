@@ -102,7 +102,7 @@ export const BlessLotteryBuffRef: TrueBlessing[] = blessings.map(
     buffType,
     title: `${name}，赐福${what}+${count}`,
     name,
-    desc: `${at}时，额外获得${what}${count}，每日{0}次`,
+    desc: `${at}时，额外获得${what}×${count}，每日{0}次`,
     dayTimes: 5,
     deed,
     brings: stack(item, count),

@@ -98,7 +98,7 @@ export const GuildSkillRef: Skill[] = [
   { refId: 1, name: '添砖加瓦', icon: 'skill1', type: Construction, effectTarget: 0, desc: '捐献所得的贡献增加{0}' },
   ...BuildingRef.map(({ name, industryRefId }, index) => ({
     refId: 11 + index,
-    name: `${name}行会`,
+    name: `${name}同业`,
     icon: `skill${11 + index}`,
     type: Building,
     effectTarget: industryRefId,

@@ -65,9 +65,9 @@ export const starReward = stacks([CANDY, 1], [GOLD, 100]);
 const threeStars = stacks([CANDY, 3], [GOLD, 300]);
 
 const parts = [
-  ['相约', plot, '他有话要说。'],
+  ['相约', plot, '{}有话要说。'],
   ['梳妆', reloading, '赴约之前，先挑一身合宜的衣裳。'],
-  ['赴约', reloading, '他在老地方等您，走近时，他正看着您的衣襟。'],
+  ['赴约', reloading, '{}在老地方等您，走近时，他正看着您的衣襟。'],
   ['归途', plot, '天色晚了，路却还长。'],
 ] as const;
 
@@ -83,7 +83,7 @@ export const SoulmateStageRef: Stage[] = chapters.flatMap(({ refId: chapter, id,
     sort: at + 1,
     name,
     barrierName: `${index + 1}-${at + 1}`,
-    desc: `${owner}：${desc}`,
+    desc: desc.replace('{}', owner),
     type,
     conditionRefId: type === plot ? chapterSceneId(id, index, at > 0) : 1 + ((2 * id + 3 * index + at) % CONTESTS),
     starReward3: type === plot ? '' : threeStars,

@@ -44,5 +44,5 @@ export const OnlinerewardsRef: Row[] = marks.map(([onlineminute, reward], index)
   onlineminute,
   vipLevel: 1,
   reward,
-  desc: `在线${onlineminute}分`,
+  desc: `在线${onlineminute}分钟`,
 }));

@@ -26,7 +26,7 @@ export const payPuzzle = {
     Array.from({ length: PIECES }, (_, index) => ({
       refId: index + 1,
       tabId,
-      desc: `第${index + 1}次单日充值${payAmount}VIP经验`,
+      desc: `第${index + 1}次单日充值${payAmount}点VIP经验`,
       payDays: PIECES,
       reward: stacks([200118, tabId * (1 + Math.floor(index / 2))], [100005, 1_000 * tabId * (index + 1)]),
     })),

@@ -57,7 +57,7 @@ export class EggMachineView extends BaseActivityMediator<EggMachineViewUI> {
     opens(view.btnReward, 'EggMachineReward', () => this.prizes);
     this.showEggs();
     this.showStock();
-    ToolHtmlText.setHtml(view.lbRecords, EggMachineProxy.re.getPrizeRecords() || '还没有人抽过，来扭头一颗');
+    ToolHtmlText.setHtml(view.lbRecords, EggMachineProxy.re.getPrizeRecords() || '还没有人抽过，来扭第一颗吧');
     this.showTime(this.activity);
     CommonProxy.re.saveSameDayFirst(CommonName.EggMachine);
   }

@@ -7,7 +7,7 @@ import { FeastProxy } from '../../../model/feast/FeastProxy';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { CountRewardItem } from './item/CountRewardItem';
 
-const HINT = '寻找食材时遇见供应商，或为商会的伙伴援手，都算谈判';
+const HINT = '寻找食材时遇见供应商，或向商会的伙伴伸出援手，都算谈判';
 
 export class FeastReward extends BaseMediator<FeastRewardUI> {
   static override readonly NAME = 'FeastReward';

@@ -89,7 +89,7 @@ export class LocalGuildBargainView extends BaseMediator<LocalGuildBargainViewUI>
       info.map(({ playerName, count }, index) => ({ name: `${index + 1}.${playerName}`, count })),
       GuildBargainerItem,
     );
-    EmptyTip.checkTip(!info.length, '还没有人开口，先来砍头一刀', view.list);
+    EmptyTip.checkTip(!info.length, '还没有人开口，来砍第一刀吧', view.list);
     const isBought = re.getActivityBuy(startTime);
     view.imgBuy.disabled = view.imgBuy.gray = isBought;
     view.lbBuy.text = isBought ? Lang.y42 : re.canBargain(startTime) ? Lang.y210 : Lang.p298;
