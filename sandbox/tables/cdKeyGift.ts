@@ -8,7 +8,7 @@ import { eItem } from '../../src/core/defs/eItem';
 import { item } from './support/itemRows';
 
 export const ItemRef: Item[] = [
-  item(eItem.CDK_ITEM, '锦匣礼券', '翻开可得一枚兑换码，在「设置」的「兑换码」里使用，也可以赠给好友。', 4, {
+  item(eItem.CDK_ITEM, '锦匣礼券', '翻开可得一枚激活码，在「设置」的「激活码」里使用，也可以赠给好友。', 4, {
     type: eITEM_TYPE.cdk,
     obtainMethod: [29],
   }),

@@ -110,7 +110,7 @@ export const GuildSkillRef: Skill[] = [
     icon: `skill${31 + index}`,
     type: Country,
     effectTarget: country,
-    desc: `${Countries[country]}门客的经营、攻击与生命增加{0}`,
+    desc: `${Countries[country]}门客的经营、武力与体力增加{0}`,
   })),
 ];
 

@@ -68,7 +68,7 @@ export const ItemRef = [
     effectType: eEFFECT_TYPE.optionalTreasure,
     effectValue: '1_200118_2,1_200002_10,1_200011_3',
   }),
-  item(200903, '贵客金冠', '商会赠予贵客的金冠，戴上便是贵宾一级。', 5, { ...chest, effectValue: '1_100028_10' }),
+  item(200903, '贵客金冠', '商会赠予贵客的金冠，戴上便是VIP1。', 5, { ...chest, effectValue: '1_100028_10' }),
   item(200904, '旧瓷瓶', '前任店主留下的瓷瓶，当铺肯收。', 2, {
     saleType: eITEM_SHOW_SALE_TYPE.direct,
     price: '1_100001_15',

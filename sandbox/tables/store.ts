@@ -240,7 +240,7 @@ export const ConstantRef: Constant[] = [
 export const SystemDescRef: Rules[] = [
   {
     refId: 301,
-    desc: '招贤集_每日零时与正午各到一批新货，每样只卖一份。<br><br>换货_免费次数用完后，先用换货令，再用钻石；贵客等级越高，次数越多。',
+    desc: '招贤集_每日零时与正午各到一批新货，每样只卖一份。<br><br>换货_免费次数用完后，先用换货令，再用钻石；VIP等级越高，次数越多。',
   },
 ];
 

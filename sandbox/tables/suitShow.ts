@@ -84,7 +84,7 @@ const WEEK = 4;
 const forShow = suitsOfClothes.filter(({ id }) => [124, 125, 130].includes(id));
 
 export const ShopItemRef: Goods[] = goodsOf(eShopId.FashionShowShop, [
-  ['绣线', [eItem.NEEDLEWORK, 5], [eItem.FASHION_SHOW_ITEM, 10_000], 5, DAY],
+  ['绣线荷包', [eItem.NEEDLEWORK, 5], [eItem.FASHION_SHOW_ITEM, 10_000], 5, DAY],
   ['霓裳券', [eItem.DressSaleCost, 1], [eItem.FASHION_SHOW_ITEM, 60_000], 2, DAY],
   ['裁衣图样', [DRAWING, 1], [eItem.FASHION_SHOW_ITEM, 15_000], 5, DAY],
   ['云锦', [eItem.CLOTH, 2], [eItem.FASHION_SHOW_ITEM, 20_000], 3, DAY],

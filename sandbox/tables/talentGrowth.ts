@@ -138,7 +138,7 @@ const skillKinds: readonly SkillKind[] = [
   {
     names: ['舌灿莲花', '一掷千金', '以退为进', '当头棒喝'],
     cost: eItem.Miji,
-    text: (level) => `斗商时重创一名对手，造成${110 + 10 * level}%的伤害`,
+    text: (level) => `战斗时重创一名对手，造成${110 + 10 * level}%的伤害`,
     effect: () => [],
     combat: (level) => 5 + 5 * level,
     target: OWNER,

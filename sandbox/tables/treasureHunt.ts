@@ -84,7 +84,7 @@ const nameOf: Partial<Record<number, string>> = {
   [SILVER_SURFACE]: '银钱袋',
   [WISH_DIAMOND_COIN]: '心愿笺',
   [CLOTH]: '云锦',
-  [eItem.AFLOWER]: '鲜花',
+  [eItem.AFLOWER]: '芍药',
   [eItem.BaoDian]: '陶朱宝典',
 };
 const chances = slots.map(([reward, weight]) => {

@@ -106,7 +106,7 @@ function privileges(level: number) {
     return [
       `体力、拜帖等每日各可购买${buysAt(at)}次`,
       `车库可停放${limits.vehicleCapacity}辆座驾`,
-      `竞技与走秀的收益最多积攒${limits.arenaPointCanRewardMaxMinutes / 60}小时`,
+      `竞技与服饰展的收益最多积攒${limits.arenaPointCanRewardMaxMinutes / 60}小时`,
       `时装大赛每日可为好友点赞${friendLikeLimit + limits.fashionCompetitionLikeLimit}次`,
       `每位名士每日可多拜访${limits.globalTalentBuyLimit}次`,
       ...(limits.maxTalentNum ? [`上阵门客增加${limits.maxTalentNum}名`] : []),
@@ -153,7 +153,7 @@ export const VipLimitGiftRef: Gift[] = [1, 3, 5, 7, 9].map((vipLevel, index) => 
 }));
 
 export const ResultCodeRef: Result[] = [
-  { refId: 2401, tip: '贵客等级不足' },
+  { refId: 2401, tip: 'VIP等级不足' },
   { refId: 2402, tip: '此礼包已经买过了' },
   { refId: 2403, tip: '此次数不能购买' },
 ];

@@ -29,7 +29,7 @@ export const FunctionOpenRef = [
   stands(eFnId.WeiBoPush, { name: '关注我们' }),
 ];
 
-export const MainTaskRef = [mainTask(10474, '福利坊天天有礼，去签个到', { type: 'signIn', target: 1 }, SIGN_IN)];
+export const MainTaskRef = [mainTask(10474, '福利天天有，去签个到', { type: 'signIn', target: 1 }, SIGN_IN)];
 
 export const GuideNewRef = hints(MainTaskRef, CGuideUid.uid201);
 

@@ -111,7 +111,7 @@ export const pictures: Pictures = {
     sh_hz__2: item('荷包'),
     vip_bs_hb: tag('orange:伙伴', 64, 30),
     vip_bs_fz: tag('pink:服装', 64, 30),
-    vip_bs_zq: tag('blue:坐骑', 64, 30),
+    vip_bs_zq: tag('blue:座驾', 64, 30),
   },
   'ui/jgg': {
     jgg_17_2: is('tip', 600, 50, '', { grid: '1,49,0,86' }),

@@ -1,5 +1,5 @@
 /**
- * Server side of gift codes (礼券, 兑换码): players have items in their bag that reveal a code. The first player who enters
+ * Server side of gift codes (礼券, 激活码): players have items in their bag that reveal a code. The first player who enters
  * the code gets a reward.
  */
 import { randomInt, randomUUID } from 'node:crypto';

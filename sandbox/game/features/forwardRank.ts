@@ -65,7 +65,7 @@ const drawTiers = [50, 150, 300, 600].map((needScore, index) => ({
 const payTiers = [60, 300, 980, 1_980].map((needVipExp, index) => ({
   refId: index + 1,
   needVipExp,
-  desc: '累计充值#贵宾经验',
+  desc: '累计充值#点VIP经验',
   reward: `${token((index + 1) * 5)},1_200118_${index + 2}`,
 }));
 const costTiers = [200, 1_000, 3_000, 8_000].map((needCount, index) => ({
@@ -85,7 +85,7 @@ const sale = (
 const sales = [
   sale(1, '进取小礼', `${token(3)},1_100005_1000`, 60, 30),
   sale(2, '招贤礼', `${token(5)},1_200118_3`, 200, 100),
-  sale(3, '贵宾礼', `${token(20)},1_200118_10`, 800, 240, { vipLevel: 3, buyLimit: 1 }),
+  sale(3, 'VIP礼', `${token(20)},1_200118_10`, 800, 240, { vipLevel: 3, buyLimit: 1 }),
 ];
 const flashSales = [sale(1, '限时抢购', `${token(10)},1_200118_5,1_200011_5`, 400, 120, { buyLimit: 2 })];
 const benefits = [9, 8, 6, 5, 3].map((ratio, index) => ({

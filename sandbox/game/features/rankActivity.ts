@@ -63,7 +63,7 @@ const contests: Record<string, OwnContest> = {
   /** Takes place every other day. */
   powerRace: {
     title: '势力增长',
-    desc: '活动期间提升门客势力即可冲榜：升级门客、配上好座驾、学技能，样样都算数。',
+    desc: '活动期间提升门客势力即可冲榜：升级门客、配上好座驾、提升练技，样样都算数。',
     type: 2,
     by: { gains: ['power'] },
     played: 18 * Hour,

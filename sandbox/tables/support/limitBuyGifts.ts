@@ -66,7 +66,7 @@ export const rechargeGifts: Gift[] = [
   }),
   gift({
     refId: 21,
-    name: '扩建券包',
+    name: '营造图包',
     type: Item,
     limitCount: 5,
     reward: '1_200002_10',
@@ -75,7 +75,7 @@ export const rechargeGifts: Gift[] = [
   }),
   gift({
     refId: 22,
-    name: '扩建券大包',
+    name: '营造图大包',
     type: Item,
     limitCount: 2,
     reward: '1_200002_50',

@@ -48,7 +48,7 @@ const opening: readonly DayOfRound[] = [
       ['角色等级达到8级', 'level', 8, RENOWN_PATH, '1_100002_30'],
       ['通关6个剧情关卡', 'story', 6, MAINLINE, '1_200118_1'],
       ['举办庆典2次', 'firework', 2, MARKETING_VIEW, '1_200011_1'],
-      ['福利坊签到1次', 'signIn', 1, Yue_Qian_Dao, '1_100005_300'],
+      ['福利签到1次', 'signIn', 1, Yue_Qian_Dao, '1_100005_300'],
     ],
     packs: [
       ['开张小礼', 1, 180, 60, '1_200118_1,1_100005_800'],
@@ -61,7 +61,7 @@ const opening: readonly DayOfRound[] = [
     tasks: [
       ['招募门客15次', 'recruit', 15, TalentRecruit, '1_200118_2'],
       ['门客累计升级60次', 'train', 60, TALENT, '1_100005_800'],
-      ['为门客进补5次', 'nurture', 5, TALENT, '1_200069_3'],
+      ['为门客培养5次', 'nurture', 5, TALENT, '1_200069_3'],
       ['门客总势力达到1200', 'power', 1_200, TALENT, '1_100002_40'],
     ],
     packs: [
@@ -74,7 +74,7 @@ const opening: readonly DayOfRound[] = [
     daily: chores(3),
     tasks: [
       ['通关12个剧情关卡', 'story', 12, MAINLINE, '1_200118_2'],
-      ['参加3次搭配比试', 'contest', 3, MAINLINE, '1_200067_3'],
+      ['挑战换装关卡3次', 'contest', 3, MAINLINE, '1_200067_3'],
       ['角色等级达到12级', 'level', 12, RENOWN_PATH, '1_100002_50'],
       ['举办庆典8次', 'firework', 8, MARKETING_VIEW, '1_200011_2'],
     ],
@@ -103,7 +103,7 @@ const opening: readonly DayOfRound[] = [
     tasks: [
       ['拥有75件服饰', 'clothes', 75, Fu_Zhuan_Dian, '1_200068_3'],
       ['保存新的装扮5次', 'dress', 5, DressUp, '1_100005_500'],
-      ['参加8次搭配比试', 'contest', 8, MAINLINE, '1_200067_5'],
+      ['挑战换装关卡8次', 'contest', 8, MAINLINE, '1_200067_5'],
       ['添置10件店铺家具', 'furnish', 10, BUILDING_1, '1_100002_50'],
     ],
     packs: [
@@ -152,14 +152,14 @@ const tasksOfReturn: readonly (readonly [theme: string, tasks: readonly Task[]])
       ['举办庆典3次', 'firework', 3, MARKETING_VIEW, '1_200011_1'],
       ['为门客升级40次', 'train', 40, TALENT, '1_100005_800'],
       ['在许愿树下许愿3次', 'wish', 3, DIAMOND_WISH, '1_100002_30'],
-      ['福利坊签到1次', 'signIn', 1, Yue_Qian_Dao, '1_100005_300'],
+      ['福利签到1次', 'signIn', 1, Yue_Qian_Dao, '1_100005_300'],
     ],
   ],
   [
     '广纳贤才',
     [
       ['招募门客15次', 'recruit', 15, TalentRecruit, '1_200118_2'],
-      ['为门客进补10次', 'nurture', 10, TALENT, '1_200069_3'],
+      ['为门客培养10次', 'nurture', 10, TALENT, '1_200069_3'],
       ['为门客升级100次', 'train', 100, TALENT, '1_100005_1500'],
       ['拜访榜首3次', 'worship', 3, rank, '1_100002_40'],
     ],

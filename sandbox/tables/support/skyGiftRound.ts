@@ -23,7 +23,7 @@ const pages: readonly (readonly [type: eSkyGiftType, name: string, praised: stri
   [eSkyGiftType.SkyGiftType1, '祈愿任务', ''],
   [eSkyGiftType.SkyGiftType4, '活跃宝箱', ''],
   [eSkyGiftType.SkyGiftType7, '福礼锦匣', ''],
-  [eSkyGiftType.SkyGiftType9, '灵瓣兑换', ''],
+  [eSkyGiftType.SkyGiftType9, '花瓣兑换', ''],
   [eSkyGiftType.SkyGiftType2, '花钻有礼', stack(WISH_DIAMOND_COIN, 10)],
   [eSkyGiftType.SkyGiftType5, '经营有礼', ''],
   [eSkyGiftType.SkyGiftType3, '连日充值', ''],

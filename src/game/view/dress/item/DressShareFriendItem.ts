@@ -30,7 +30,7 @@ export class DressShareFriendItem extends DressShareFriendItemUI {
     this.lbIdentity.text = PlayerIdentityRefMgr.it.getPlayerIdentityRefById(identityId)?.name ?? '';
     this.lbGuild.text = guildName || Lang.p176;
     this.lbPower.text = `势力 ${MathUtil.brief(power)}`;
-    this.lbFriend.text = `情谊 ${friendValue}`;
+    this.lbFriend.text = `友好值 ${friendValue}`;
     this.btnShare.gray = !OpenMgr.checkOpenId(eFnId.privateChat);
     showWait(this.btnShare, this.boxTime, this.lblTime);
   }

@@ -44,6 +44,6 @@ export class SpokesmanFriendItem extends SpokesmanFriendItemUI {
   }
 
   protected describe() {
-    return `亲密度 ${MathUtil.brief(this.friend.friendValue)}`;
+    return `友好值 ${MathUtil.brief(this.friend.friendValue)}`;
   }
 }
