@@ -88,7 +88,7 @@ function oddsOf(poolRefId: WishType) {
     .filter(({ pool }) => pool === poolRefId)
     .map(({ orders, fragments, weight }) => {
       const who = orders.map((order) => qualities[order]).join('、');
-      return `${who}门客${fragments ? '的信物' : ''}${weight}%`;
+      return `${who}门客${fragments ? '的碎片' : ''}${weight}%`;
     });
   return `每次招募_${chances.join('<br>')}`;
 }

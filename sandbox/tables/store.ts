@@ -73,7 +73,7 @@ export const ShopRef: Shop[] = [
   }),
   shop(eShopId.TalentFixShop, '风雅阁', {
     parentId: eShopType.Talent,
-    desc: '持荐书与聘书，可换门客信物',
+    desc: '持荐书与聘书，可换门客碎片',
     funcOpenId: eFnId.talentShop,
     consumeResources: [PRAISE, INVITATION, GOLDEN_INVITATION],
     exchange: 4,
@@ -110,7 +110,7 @@ const drawn = goodsOf(eShopId.TalentRandomShop, [
   ['荐书', [PRAISE, 10], [DIAMONDS, 60], 1, DAY],
   ['聘书', [INVITATION, 5], [DIAMONDS, 80], 1, DAY],
   ...TalentRef.filter(({ order }) => order > 1 && order < 5).map(
-    ({ talentId, name, order }): Line => [`${name}信物`, [fragmentOf(talentId), 3], [DIAMONDS, 20 * order], 1, DAY],
+    ({ talentId, name, order }): Line => [`${name}碎片`, [fragmentOf(talentId), 3], [DIAMONDS, 20 * order], 1, DAY],
   ),
 ]);
 
@@ -118,7 +118,7 @@ const letterFor = [0, PRAISE, PRAISE, INVITATION, GOLDEN_INVITATION, GOLDEN_INVI
 const forLetters = goodsOf(
   eShopId.TalentFixShop,
   TalentRef.filter(({ order }) => order < 6).map(({ talentId, name, order }) => [
-    `${name}信物`,
+    `${name}碎片`,
     [fragmentOf(talentId), 1],
     [letterFor[order], 2 + order],
     5,

@@ -155,7 +155,7 @@ const tokensFrom = (order: number) => (isLegend(order) ? sourceOf(order) : given
 
 export const ItemRef = TalentRef.flatMap(({ talentId, name, desc, order }) => [
   item(talentId, name, desc, order, { type: eITEM_TYPE.talent, group: 0, obtainMethod: sourceOf(order) }),
-  item(fragmentOf(talentId), `${name}信物`, `集齐信物便可请来${name}，或助其进修。`, order, {
+  item(fragmentOf(talentId), `${name}碎片`, `集齐碎片便可请来${name}，或助其进修。`, order, {
     type: eITEM_TYPE.talentFragment,
     icon: String(talentId),
     group: 4,

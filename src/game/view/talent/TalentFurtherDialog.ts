@@ -1,5 +1,5 @@
 /**
- * Screen where the player gives a talent (staff member) one more star. This costs fragments (信物) of the same talent.
+ * Screen where the player gives a talent (staff member) one more star. This costs fragments (碎片) of the same talent.
  */
 import { eAttributeType } from '../../../core/defs/eAttributeType';
 import { eBUILDING_DIRECTION } from '../../../core/defs/eBUILDING_DIRECTION';
