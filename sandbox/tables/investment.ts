@@ -84,7 +84,7 @@ export const InvestmentRef: Kind[] = [
   },
   {
     id: Glass,
-    name: '琉璃盏',
+    name: '琉璃樽',
     specialIndex: eSpecialIndex.specialIndex4,
     times,
     unlockCondition: after(3),

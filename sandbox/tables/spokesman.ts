@@ -79,9 +79,9 @@ export const ChatBubbleRef: Bubble[] = [
 /** Titles and diamonds for the wealthiest players. `lastPlace` is the last rank that gets the title. */
 const honours: readonly (readonly [lastPlace: number, places: string, name: string, diamonds: number])[] = [
   [1, '第一名', '全城代言人', 600],
-  [2, '第二名', '富甲一方', 450],
+  [2, '第二名', '堆金积玉', 450],
   [3, '第三名', '日进斗金', 350],
-  [7, '第4至7名', '财源广进', 250],
+  [7, '第4至7名', '生财有道', 250],
 ];
 const titleOf = (index: number) => SPOKESMAN + index;
 
