@@ -23,8 +23,8 @@ const WIDTH = 609;
 /** Height of the space below the last question, in layout pixels. */
 const SPACE = 20;
 /**
- * How far the screen scrolls down to show a question's new text field, in layout pixels. It also scrolls down when the
- * field is hidden again.
+ * How far the screen scrolls down to show a question's new text field, in layout pixels. It scrolls back when the field
+ * is hidden again.
  */
 const STEP = 100;
 /** Up to this many rewards are shown in the middle. Longer lists begin on the left. */
@@ -78,7 +78,7 @@ export class QuestionnaireMainView extends BaseActivityMediator<QuestionnaireMai
     [NotifyName.QUESTION_RED_POINT_REFRESH]: () => this.endWithActivity(),
     [NotifyName.QUESTION_ADD_NEW]: ([titleId, followUp]) => this.addFollowUp(titleId, followUp),
     [NotifyName.QUESTION_DELETE_NEW]: (titleId) => this.remove(titleId),
-    [NotifyName.QUESTION_REFRESH_MAIN_VIEW]: () => timer.frameOnce(1, this, this.scrollOn),
+    [NotifyName.QUESTION_REFRESH_MAIN_VIEW]: (isLonger) => this.scrollBy(isLonger ? STEP : -STEP),
   };
 
   private checkState(description = '') {
@@ -165,8 +165,14 @@ export class QuestionnaireMainView extends BaseActivityMediator<QuestionnaireMai
     if (isOn) this.view.panel.stop();
   }
 
-  private scrollOn() {
-    this.view.panel.vScrollBar.value += STEP;
+  /** Scrolls in the next frame, because the questions must be placed again first. */
+  private scrollBy(distance: number) {
+    const { vScrollBar } = this.view.panel;
+    timer.frameOnce(1, this, this.scrollTo, [vScrollBar.value + distance]);
+  }
+
+  private scrollTo(value: number) {
+    this.view.panel.vScrollBar.value = value;
   }
 
   private commit() {

@@ -38,6 +38,18 @@ it('adds a further question for one option, and removes it when the player choos
   expect(asked()).toEqual([1, 3, 4]);
 });
 
+it('scrolls down to the text field of the option "other", and back when the field is hidden', async () => {
+  const { vScrollBar } = player.find<Panel>('panel');
+  const positions = [vScrollBar.value];
+  for (let taps = 0; taps < 4; taps++) {
+    choose(3, 4);
+    await player.wait(100);
+    positions.push(vScrollBar.value);
+  }
+  const [start, below] = positions;
+  expect([below > start, positions]).toEqual([true, [start, below, start, below, start]]);
+});
+
 it('accepts only complete answers, and gives the reward once', async () => {
   choose(1, 2);
   choose(2, 1);

@@ -11,6 +11,8 @@ declare global {
   interface NewsBodies {
     [NotifyName.QUESTION_ADD_NEW]: [number, number];
     [NotifyName.QUESTION_DELETE_NEW]: number;
+    /** True if the question has become longer, because it shows a text field. False if the field is hidden again. */
+    [NotifyName.QUESTION_REFRESH_MAIN_VIEW]: boolean;
   }
 }
 
@@ -111,7 +113,7 @@ export class QuestionnaireAnswerItem extends QuestionnaireAnswerItemUI {
     const isAsked = this.options.some(({ row }) => !!row.other && this.selectDict.get(row.refId));
     if (isAsked === this.lbOtherAnswer.visible) return;
     this.lbOtherAnswer.visible = isAsked;
-    EventCenter.eventAll(NotifyName.QUESTION_REFRESH_MAIN_VIEW);
+    EventCenter.eventAll(NotifyName.QUESTION_REFRESH_MAIN_VIEW, isAsked);
   }
 
   private fit() {
