@@ -147,6 +147,28 @@ it('delivers chat messages and pranks that were sent while a connection was down
   expect(missed).toEqual(expect.arrayContaining([CmdCode.ChatBc, CmdCode.PlayerPrankBc].map(Number)));
 });
 
+it.each([
+  ['the next login, if the victim has left', false, true],
+  ['a restored connection, and not again at the next login', true, false],
+])('shows a prank at %s', async (_, isBack, isShown) => {
+  let now = Date.now();
+  server = new GameServer({ now: () => now });
+  const { sessionId, player } = await (await newClient()).enter('a');
+  const playerId = player?.playerId ?? 0;
+  const other = await server.join('other');
+  server.cut(playerId);
+  now += Minute;
+  await other.ask(CmdCode.PrankOther, { targetId: playerId, prankOptId: 10 });
+  now += Minute;
+  if (isBack) {
+    const client = await newClient();
+    await client.ask(CmdCode.PlayerReconnect, 9, { sessionId, playerId, severIndex: 1 });
+    await client.ask(CmdCode.HeartBeat, 10);
+  }
+  const { player: again } = await (await newClient()).enter('a');
+  expect(again?.prank?.loginShow).toBe(isShown);
+});
+
 it('limits the size of notes that a client saves, and of messages that are kept for a disconnected player', async () => {
   const player = await server.join('player');
   const note = (key: string, value: string) => player.ask(CmdCode.PlayerAppendInfoSave, { append: { key, value } });

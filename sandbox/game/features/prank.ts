@@ -25,7 +25,7 @@ const REWARD = '1_100005_50';
 interface Prank {
   option: number;
   start: number;
-  /** True if the victim was offline when the prank was played. The client then shows the prank at the next login. */
+  /** True if the victim was offline when the prank was played. */
   isNews: boolean;
 }
 
@@ -45,11 +45,17 @@ const used = (interaction: number) => `prank${interaction}`;
 const leftOf = (server: GameServer, player: Player) =>
   table<InteractionRef>('InteractionRef').map(({ refId }) => TIMES - server.used(player, used(refId)));
 
+/**
+ * Returns true if the client has to show the animation at the login, because the player hasn't been online since the
+ * prank was played. If only their connection was broken, they have seen it when they came back.
+ */
+const isUnseen = (player: Player, prank?: Prank) => !!prank?.isNews && player.lastSeenTime < prank.start;
+
 const infoOf = (server: GameServer, player: Player): Init<CmdPrankInfo> => ({
   targetId: player.playerId,
   ...prankOn(server, player),
   counts: leftOf(server, player),
-  loginShow: !!prankOn(server, player) && stateOf(server, player).prank?.isNews,
+  loginShow: !!prankOn(server, player) && isUnseen(player, stateOf(server, player).prank),
 });
 
 export const record: Feature['record'] = (player, server) => ({ prank: infoOf(server, player) });
