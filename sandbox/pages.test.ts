@@ -11,5 +11,6 @@ it('answers requests for folders and missing files with 404, and keeps serving',
   await new Promise<void>((ready) => server.listen(0, ready));
   const { port } = server.address() as AddressInfo;
   const statusOf = async (path: string) => (await fetch(`http://localhost:${port}/${path}`)).status;
-  expect([await statusOf('tables'), await statusOf('missing.js'), await statusOf('pages.ts')]).toEqual([404, 404, 200]);
+  const answers = ['tables', 'missing.js', 'pages.ts/more', 'pages.ts'].map(statusOf);
+  expect(await Promise.all(answers)).toEqual([404, 404, 404, 200]);
 });

@@ -6,10 +6,18 @@ import { createGzip } from 'node:zlib';
 
 const types: Record<string, string> = { '.html': 'text/html', '.js': 'text/javascript', '.css': 'text/css' };
 
+function isFile(path: string) {
+  try {
+    return statSync(path).isFile();
+  } catch {
+    return false;
+  }
+}
+
 export const pagesIn = (folder: string) => (request: IncomingMessage, response: ServerResponse) => {
   const path = normalize(new URL(request.url ?? '/', 'http://localhost').pathname);
   const file = join(folder, path === '/' ? 'index.html' : path);
-  if (!statSync(file, { throwIfNoEntry: false })?.isFile()) {
+  if (!isFile(file)) {
     response.writeHead(404).end();
     return;
   }
