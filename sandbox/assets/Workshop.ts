@@ -21,7 +21,7 @@ const ORDERS_A_WORKER = 6;
 export class Workshop {
   private readonly queue: Waiting[] = [];
   private readonly idle: ChildProcess[] = [];
-  private readonly workers = new Set<ChildProcess>();
+  readonly workers = new Set<ChildProcess>();
   private count = 0;
 
   constructor(private readonly root: string) {}
@@ -56,7 +56,16 @@ export class Workshop {
       serialization: 'advanced',
     });
     this.workers.add(worker);
+    worker.once('exit', () => this.replace(worker));
     return worker;
+  }
+
+  /** Forgets a worker that has ended, for example after a crash, and starts another one if orders are waiting. */
+  private replace(worker: ChildProcess) {
+    this.workers.delete(worker);
+    const place = this.idle.indexOf(worker);
+    if (place >= 0) this.idle.splice(place, 1);
+    this.handOut();
   }
 
   private give(worker: ChildProcess) {

@@ -7,6 +7,7 @@ import { loader, Skeleton } from '../../src/engine';
 import { bitmapFont } from '../../src/engine/text/fonts';
 import { currentPlan, readResource } from './resources';
 import { resourceHandler } from './serve';
+import { Workshop } from './Workshop';
 import { gather } from './wanted';
 
 /** Time limit in milliseconds. Files that aren't in the cache yet take long to make. */
@@ -54,6 +55,15 @@ it('makes a picture in the largest size in which a layout shows it', () => {
   const { sizes } = gather({ scene }, 'sandbox/assets');
   // `sizes` doesn't contain the coin, because the coin is an item, and code may show items in their normal size.
   expect([...sizes]).toEqual([[chest, { width: 140, height: 140 }]]);
+});
+
+it('starts another worker process after one has crashed', { timeout: patience }, async () => {
+  const workshop = new Workshop(process.cwd());
+  const lost = workshop.order({ path: 'ui/item/never built.png' });
+  for (const worker of workshop.workers) worker.kill('SIGKILL');
+  await expect(lost).rejects.toThrow('without an answer');
+  expect(await workshop.order({ path: 'ui/item/never built.png' })).toHaveProperty('place');
+  workshop.close();
 });
 
 describe('resource requests', () => {
