@@ -76,10 +76,13 @@ export class TextPipe {
 
   /**
    * Called when the WebGL context was replaced. The texts must be painted again, because their canvases have been
-   * reused for other texts.
+   * reused for other texts. They need a new sheet: PixiJS has forgotten the texture of the old one, and wouldn't upload
+   * it when the sheet is full.
    */
   contextChange() {
     for (const text of Object.values(this.texts.items)) text?.unload();
+    this.sheet?.close();
+    this.sheet = null;
   }
 
   private repaint() {
