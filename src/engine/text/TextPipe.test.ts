@@ -1,6 +1,6 @@
 /** Tests that the graphics card always has the right pixels for each text. An imitation of the card keeps them. */
 import { type Canvas, createCanvas } from '@napi-rs/canvas';
-import type { InstructionSet, Renderer, TextureSource } from 'pixi.js';
+import { InstructionSet, type Renderer, type TextureSource } from 'pixi.js';
 import { afterEach, expect, it } from 'vitest';
 import { Label } from './Label';
 import { TextPipe } from './TextPipe';
@@ -44,10 +44,9 @@ class Card {
 
   /** Draws all labels in one frame, and returns the colour of each label. */
   draws(labels: Label[]) {
-    const instructions: { renderPipeId: string }[] = [];
-    const set = { instructions, instructionSize: 0, add: (one: never) => instructions.push(one) };
-    for (const label of labels) this.pipe.addRenderable(label as never, set as unknown as InstructionSet);
-    if (instructions.length) this.pipe.execute();
+    const set = new InstructionSet();
+    for (const label of labels) this.pipe.addRenderable(label as never, set);
+    if (set.instructionSize) this.pipe.execute();
     return labels.map((label) => this.colorOf(label));
   }
 
@@ -80,4 +79,14 @@ it('paints all texts again after the graphics card has lost its content', () => 
   const before = card.draws(all);
   card.losesContent();
   expect([before, card.draws(all)]).toEqual([colors, colors]);
+});
+
+it('uploads a changed text immediately if a new label has the same text', () => {
+  const card = new Card();
+  const changing = underlined('rgb(0, 0, 200)', '1');
+  card.draws([changing]);
+  changing.text = '2';
+  card.pipe.addRenderable(underlined('rgb(0, 0, 200)', '2') as never, new InstructionSet());
+  card.pipe.validateRenderable(changing as never);
+  expect(card.colorOf(changing)).toBe('rgb(0, 0, 200)');
 });

@@ -195,6 +195,9 @@ export class TextPipe {
     const known = this.painted.get(key);
     if (known) {
       known.users++;
+      // A changed text adds no `UPLOAD` instruction, so it could be drawn before the sheet is uploaded. If it is in a
+      // cached node, it would stay invisible.
+      if (!isNew) known.sheet?.upload();
       return known.texture;
     }
     const width = Math.max(1, Math.ceil(part.width * sharpness));
