@@ -1,12 +1,13 @@
 /** Tests that the graphics card always has the right pixels for each text. An imitation of the card keeps them. */
 import { type Canvas, createCanvas } from '@napi-rs/canvas';
-import { InstructionSet, type Renderer, type TextureSource } from 'pixi.js';
+import { InstructionSet, type Renderer, type Texture, TexturePool, type TextureSource } from 'pixi.js';
 import { afterEach, expect, it } from 'vitest';
 import { Label } from './Label';
 import { TextPipe } from './TextPipe';
 
-type Quads = { quads: { texture: { source: TextureSource; frame: { x: number; y: number } & Size } }[] };
-type Size = { width: number; height: number };
+/** Returns the texture with which a label is drawn. */
+const textureOf = (label: Label) =>
+  (label as unknown as { _gpuData: { quads: { texture: Texture }[] }[] })._gpuData[1].quads[0].texture;
 
 /** Keeps a copy of each canvas that was uploaded. Like PixiJS, ignores changed textures until they are first used. */
 class Card {
@@ -51,7 +52,7 @@ class Card {
   }
 
   colorOf(label: Label) {
-    const [{ texture }] = (label as unknown as { _gpuData: Quads[] })._gpuData[1].quads;
+    const texture = textureOf(label);
     this.use(texture.source);
     const { x, y, width, height } = texture.frame;
     const pixels = this.uploaded.get(texture.source)!.getContext('2d').getImageData(x, y, width, height).data;
@@ -89,4 +90,15 @@ it('uploads a changed text immediately if a new label has the same text', () => 
   card.pipe.addRenderable(underlined('rgb(0, 0, 200)', '2') as never, new InstructionSet());
   card.pipe.validateRenderable(changing as never);
   expect(card.colorOf(changing)).toBe('rgb(0, 0, 200)');
+});
+
+it('gives textures back to their pool with their usual alpha mode, because cached nodes use them, too', () => {
+  const size = { width: 500, height: 30 };
+  const usual = TexturePool.getOptimalTexture(size).source.alphaMode;
+  const label = underlined('rgb(0, 0, 200)', '1'.repeat(40));
+  new Card().draws([label]);
+  const texture = textureOf(label);
+  label.destroy();
+  const reused = TexturePool.getOptimalTexture(size);
+  expect([reused === texture, reused.source.alphaMode]).toEqual([true, usual]);
 });

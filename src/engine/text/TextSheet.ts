@@ -106,6 +106,6 @@ export class TextSheet {
 
 /** Removes the canvas from a texture, and gives the texture back to its pool. The canvas has a pool of its own. */
 export function returnTexture(texture: Texture) {
-  Object.assign(texture.source, { resource: null, uploadMethodId: 'unknown', alphaMode: 'no-premultiply-alpha' });
+  Object.assign(texture.source, { resource: null, uploadMethodId: 'unknown' });
   TexturePool.returnTexture(texture);
 }
