@@ -1,13 +1,19 @@
 /** Tests that the graphics card always has the right pixels for each text. An imitation of the card keeps them. */
 import { type Canvas, createCanvas } from '@napi-rs/canvas';
-import { InstructionSet, type Renderer, type Texture, TexturePool, type TextureSource } from 'pixi.js';
+import {
+  type BatchableSprite,
+  InstructionSet,
+  type Renderer,
+  type Texture,
+  TexturePool,
+  type TextureSource,
+} from 'pixi.js';
 import { afterEach, expect, it } from 'vitest';
 import { Label } from './Label';
 import { TextPipe } from './TextPipe';
 
-/** Returns the texture with which a label is drawn. */
-const textureOf = (label: Label) =>
-  (label as unknown as { _gpuData: { quads: { texture: Texture }[] }[] })._gpuData[1].quads[0].texture;
+/** Returns the rectangles with which a label is drawn. */
+const quadsOf = (label: Label) => (label as unknown as { _gpuData: { quads: BatchableSprite[] }[] })._gpuData[1].quads;
 
 /** Keeps a copy of each canvas that was uploaded. Like PixiJS, ignores changed textures until they are first used. */
 class Card {
@@ -52,12 +58,17 @@ class Card {
   }
 
   colorOf(label: Label) {
-    const texture = textureOf(label);
-    this.use(texture.source);
-    const { x, y, width, height } = texture.frame;
-    const pixels = this.uploaded.get(texture.source)!.getContext('2d').getImageData(x, y, width, height).data;
-    const at = pixels.findIndex((value, index) => index % 4 === 3 && value === 255) - 3;
-    return at < 0 ? 'nothing' : `rgb(${pixels.slice(at, at + 3).join(', ')})`;
+    const [{ texture }] = quadsOf(label);
+    const pixels = this.pixelsOf(texture);
+    const at = pixels.data().findIndex((value, index) => index % 4 === 3 && value === 255) - 3;
+    return at < 0 ? 'nothing' : `rgb(${[...pixels.data().subarray(at, at + 3)].join(', ')})`;
+  }
+
+  pixelsOf({ source, frame }: Texture) {
+    this.use(source);
+    const part = createCanvas(frame.width, frame.height);
+    part.getContext('2d').drawImage(this.uploaded.get(source)!, -frame.x, -frame.y);
+    return part;
   }
 }
 
@@ -97,8 +108,23 @@ it('gives textures back to their pool with their usual alpha mode, because cache
   const usual = TexturePool.getOptimalTexture(size).source.alphaMode;
   const label = underlined('rgb(0, 0, 200)', '1'.repeat(40));
   new Card().draws([label]);
-  const texture = textureOf(label);
+  const texture = quadsOf(label)[0].texture;
   label.destroy();
   const reused = TexturePool.getOptimalTexture(size);
   expect([reused === texture, reused.source.alphaMode]).toEqual([true, usual]);
+});
+
+it('cuts a text that is too wide for a texture, without changing a pixel', () => {
+  const label = underlined('rgb(0, 0, 200)', '123456789 '.repeat(80));
+  label.stroke = 3;
+  const card = new Card();
+  card.draws([label]);
+  const [{ width, height, paint }] = label.parts();
+  const [whole, joined] = [0, 0].map(() => createCanvas(Math.ceil(width), Math.ceil(height)).getContext('2d'));
+  paint?.(whole as never, 1);
+  for (const { texture, bounds } of quadsOf(label)) {
+    expect(texture.source.pixelWidth).toBeLessThanOrEqual(4096);
+    joined.drawImage(card.pixelsOf(texture), bounds.minX - label.parts()[0].x, 0);
+  }
+  expect(joined.canvas.data().equals(whole.canvas.data())).toBe(true);
 });

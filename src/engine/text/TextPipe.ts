@@ -47,6 +47,9 @@ class Quads {
 /** Instruction that copies newly painted texts from the canvas to the graphics card, which then draws them. */
 const UPLOAD = { renderPipeId: 'textLines' } as Instruction;
 
+/** Largest width of a texture that all phones allow, in pixels. */
+const WIDEST = 4096;
+
 type Drawn = TextNode & { _gpuData: Record<number, Quads | null> };
 
 export class TextPipe {
@@ -144,7 +147,7 @@ export class TextPipe {
 
   private update(text: Drawn, drawn: Quads, isNew = false) {
     const sharpness = this.sharpness;
-    const parts = text.parts();
+    const parts = text.parts().flatMap((part) => cut(part, sharpness));
     const old = drawn.keys;
     drawn.version = text.version;
     drawn.sharpness = sharpness;
@@ -200,8 +203,7 @@ export class TextPipe {
       if (!isNew) known.sheet?.upload();
       return known.texture;
     }
-    const width = Math.max(1, Math.ceil(part.width * sharpness));
-    const height = Math.max(1, Math.ceil(part.height * sharpness));
+    const [width, height] = [part.width, part.height].map((size) => Math.max(1, Math.ceil(size * sharpness - 1e-6)));
     const paint = (context: CanvasRenderingContext2D) => {
       context.scale(sharpness, sharpness);
       part.paint?.(context, sharpness);
@@ -259,6 +261,29 @@ function createCanvasAndContext(width: number, height: number) {
 }
 
 Object.assign(CanvasPool, { _createCanvasAndContext: createCanvasAndContext });
+
+/**
+ * Cuts a text that is too wide for a texture into pieces side by side. Cuts between two pixels, so that players don't
+ * see it.
+ */
+function cut(part: TextPart, sharpness: number): TextPart[] {
+  const widest = WIDEST / sharpness;
+  const { x, width, key, paint } = part;
+  if (!paint || width <= widest) return [part];
+  return Array.from({ length: Math.ceil(width / widest) }, (_, index) => {
+    const left = index * widest;
+    return {
+      ...part,
+      x: x + left,
+      width: Math.min(widest, width - left),
+      key: `${left}|${key}`,
+      paint: (context, sharpness) => {
+        context.translate(-left, 0);
+        paint(context, sharpness);
+      },
+    };
+  });
+}
 
 function keyOf(part: TextPart, sharpness: number) {
   return `${sharpness}|${fontsVersion}|${part.width}x${part.height}|${part.key}`;
