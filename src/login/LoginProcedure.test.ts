@@ -106,6 +106,9 @@ async function enter() {
   await pass();
 }
 
+const isWheelSeen = () =>
+  LayerMgr.it.topLayer.children.some((node) => node instanceof Loading && node.visible && node.children[0].visible);
+
 async function confirm() {
   const { confirmCallback } = question!;
   question = null;
@@ -148,6 +151,22 @@ describe('the login can continue after a bad answer', () => {
     if (path === CHECK && texts.length) expect(reload).toHaveBeenCalledOnce();
     else expect([serverName(), entered]).toEqual(['临江城', 1]);
   });
+});
+
+it.each([
+  ['hides the loading wheel during quick answers', 1, false],
+  ['shows the loading wheel while it waits for slow answers', 300, true],
+])('%s', async (_, pace, expected) => {
+  let isSeen = false;
+  office.setMood(CHECK, 'late');
+  LoginProcedure.ins().enterProcedure();
+  while (!entered) {
+    clock.move(pace);
+    timer.update();
+    isSeen ||= isWheelSeen();
+    await new Promise((next) => setTimeout(next, 1));
+  }
+  expect(isSeen).toBe(expected);
 });
 
 it('logs in to the platform again in a mini-game, which has no web page to reload', async () => {

@@ -232,7 +232,7 @@ export class LoginProcedure extends BaseManager implements Procedure {
   }
 
   private checkLogin() {
-    ResLoading.it.show(0);
+    ResLoading.it.show();
     this.expectAnswer(this.checkLogin);
     void this.verifyLogin();
   }
@@ -304,7 +304,7 @@ export class LoginProcedure extends BaseManager implements Procedure {
     const account = AccountManager.ins().getAccountInfo();
     if (!account || this.isVerified) return this.setServer();
     this.endWaiting();
-    ResLoading.it.show(0);
+    ResLoading.it.show();
     this.expectAnswer(this.doLogin);
     AppFacade.it.sendNotification(NotifyName.INIT_SERVER_ITEM);
     const lists = await Promise.all([this.getServerList(account), this.getRoleList(account)]).catch(() => null);

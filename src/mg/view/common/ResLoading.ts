@@ -21,10 +21,13 @@ export class ResLoading {
     this.hide();
   }
 
-  /** Blocks taps at once, and shows the turning loading wheel after the delay. */
-  show(delay = DELAY) {
-    this.hide();
-    this.sign = LayerMgr.it.topLayer.addChild(new Loading(true, delay));
+  /**
+   * Blocks taps at once, and shows the turning loading wheel after the delay. A wheel that is already visible goes on
+   * turning.
+   */
+  show() {
+    this.sign ??= new Loading(true, DELAY);
+    LayerMgr.it.topLayer.addChild(this.sign);
     this.sign.show(true);
     timer.once(LONGEST, this, this.hide);
   }
