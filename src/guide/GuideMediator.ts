@@ -1,10 +1,13 @@
 /** Starts the new-player guide when a player enters the game, and stops it at the logout. */
 import { NotifyName } from '../core/defs/NotifyName';
 import { timer } from '../engine';
+import { AppFacade } from '../framework/AppFacade';
 import type { Reactions } from '../framework/Mediator';
 import { Mediator } from '../framework/Mediator';
 import { GuideUIMgr } from '../mg/guide/GuideUIMgr';
+import { ViewMgr } from '../mg/view/common/ViewMgr';
 import { UserLocalStore } from '../model/player/UserLocalStore';
+import { LoadManager } from '../runtime/assets/LoadManager';
 import { GuideMgr } from './GuideMgr';
 import { GuideNewProxy } from './GuideNewProxy';
 import { GuideNewRefMgr } from './GuideNewRefMgr';
@@ -37,7 +40,11 @@ export class GuideMediator extends Mediator {
     GuideUIMgr.it.events.on('changed', this, this.onTargets);
   }
 
-  private start() {
+  private async start() {
+    // New players begin with the opening story. They see the login screen until its pictures have loaded.
+    if (!ViewMgr.it.isInGame) await LoadManager.ins().loadStory();
+    // The player may have been logged out while the story was loading.
+    if (AppFacade.it.retrieveMediator(GuideMediator.NAME) !== this) return;
     try {
       if (!GuideMgr.it.isActive()) GuideMgr.it.start();
     } catch (error) {

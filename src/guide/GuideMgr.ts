@@ -114,9 +114,9 @@ export class GuideMgr {
     else this.fillStage();
   }
 
-  /** Opens the main city if no screen is open, so that the player never sees an empty stage. */
+  /** Opens the main city if no other screen of the game is open, so that the player never sees an empty stage. */
   fillStage() {
-    if (!ViewMgr.it.hasFullScreen) ViewMgr.it.pushByName(LogEventConst.MAIN_CITY_VIEW);
+    if (!ViewMgr.it.isInGame) ViewMgr.it.pushByName(LogEventConst.MAIN_CITY_VIEW);
   }
 
   // ---- showing steps

@@ -11,12 +11,11 @@ import { ResLoading } from '../mg/view/common/ResLoading';
 import { ViewMgr } from '../mg/view/common/ViewMgr';
 import { CommonAlertDialog } from '../mg/view/tips/CommonAlertDialog';
 import { UIHelper } from '../mg/view/tips/UIHelper';
-import { LoadManager } from '../runtime/assets/LoadManager';
+import { LoadManager, OPENING_ANIMATION } from '../runtime/assets/LoadManager';
 import { MusicManager } from '../runtime/assets/MusicManager';
 import { LogEvent } from '../runtime/log/LogEvent';
 import { LogEventConst } from '../runtime/log/LogEventConst';
 
-const ANIMATION = 'ani/OpenningAnimation2.ani';
 const MIDDLE = { x: 375, y: 666 };
 const PAGE_HEIGHT = 1334;
 /** Layout pixels by which the continue button moves down inside a host app, which has its own buttons at the top. */
@@ -40,7 +39,9 @@ export class OpeningView2 extends BaseMediator<OpeningViewUI> {
     panel.on(NodeEvent.Tap, this, this.askToSkip);
     ResLoading.it.show();
     LogEvent.plotAniStart1();
-    void loader.soon(loader.loadAsync(LoadManager.ins().loadOpeningRes())).then(() => this.play());
+    void LoadManager.ins()
+      .loadStory()
+      .then(() => this.play());
   }
 
   private play() {
@@ -49,7 +50,7 @@ export class OpeningView2 extends BaseMediator<OpeningViewUI> {
     ResLoading.it.hide();
     const { boxContent, panel } = this.view;
     boxContent.y = (panel.height - PAGE_HEIGHT) / 2;
-    this.animation = new FrameAnimation(ANIMATION);
+    this.animation = new FrameAnimation(OPENING_ANIMATION);
     this.animation.pos(MIDDLE.x, MIDDLE.y);
     this.animation.scaleY = 1 / Global.adaptScreenScale;
     boxContent.addChild(this.animation);
@@ -85,7 +86,7 @@ export class OpeningView2 extends BaseMediator<OpeningViewUI> {
     LogEvent.plotAniCompleted1();
     ViewMgr.it.getMediator('NewPlotDialog')?.setVisible(true);
     LoadManager.ins().clearOpeningRes();
-    loader.drop(ANIMATION);
+    loader.drop(OPENING_ANIMATION);
     // After a logout, the main city must stay closed.
     if (!Global.isLogin) return;
     EventCenter.eventAll(NotifyName.GUIDE_OPENING_VIEW2);

@@ -119,6 +119,53 @@ describe('a new player', () => {
   });
 });
 
+describe('while the pictures of the opening story load, a new player', () => {
+  /** Enters the game from the login screen. The pictures arrive when the returned function is called. */
+  async function waits() {
+    const { player } = await game();
+    LoadManager.ins().clearOpeningRes();
+    await player.open('LoginView');
+    const { fetchFile } = loader;
+    let deliver = () => {};
+    const delivery = new Promise<void>((done) => (deliver = done));
+    loader.fetchFile = async (...file) => {
+      if (file[0].startsWith('ui/newOpening2/')) await delivery;
+      return fetchFile(...file);
+    };
+    await arrive(player);
+    return { player, deliver };
+  }
+
+  it('sees the login screen, and then the story alone', async () => {
+    const { player, deliver } = await waits();
+    const before = player.screen;
+    // A dialog that opens meanwhile must not close the login screen.
+    await player.open('CommonAlertDialog', ['?']);
+    await player.close();
+    const between = player.screen;
+    deliver();
+    await player.wait(100);
+    expect([before, between, ViewMgr.it.getNameList()]).toEqual(['LoginView', 'LoginView', 'OpeningView2']);
+  });
+
+  it('can skip the story after some seconds', async () => {
+    const { player, deliver } = await waits();
+    await player.wait(20_000);
+    await player.tap('imgContinue');
+    expect(player.screen).toBe('MainCityView');
+    deliver();
+  });
+
+  it('can be logged out', async () => {
+    const { player, deliver } = await waits();
+    await player.leave();
+    deliver();
+    await player.open('LoginView');
+    await player.wait(12_000);
+    expect(ViewMgr.it.getNameList()).toBe('LoginView');
+  });
+});
+
 class BuildingProxy extends BaseProxy {
   static override readonly NAME = 'BuildingProxy';
   getIndustryInfoVO = () => ({ workerNum: 2 });

@@ -9,6 +9,7 @@ import { CommonUtils } from '../../core/util/CommonUtils';
 import { StringUtil } from '../../core/util/StringUtil';
 import { reportLater, timer } from '../../engine';
 import { AppFacade } from '../../framework/AppFacade';
+import { attempt } from '../../framework/attempt';
 import { BaseManager } from '../../framework/BaseManager';
 import { callByName, callNamed } from '../../framework/callByName';
 import { EventCenter } from '../../framework/EventCenter';
@@ -162,6 +163,8 @@ export class GameMgr extends BaseManager {
       timer.clear(this, this.reportWaiting);
     }
     Global.isShowNetLoading = true;
+    // The opening story follows soon, so its pictures load while the loading bar fills.
+    attempt(() => this.beginsWithStory && LoadManager.ins().loadStory());
     LoadManager.ins().isRequestEnd = true;
     EventCenter.eventAll(NotifyName.GameInitReqEnd);
     timer.once(10, this, this.announce, [NotifyName.GameFuncInit], false);
@@ -181,19 +184,18 @@ export class GameMgr extends BaseManager {
     const loading = LoadManager.ins();
     if (!loading.isRequestEnd || !loading.isLoaded) return;
     loading.isRequestEnd = false;
-    const { guide, wxGame } = WindowMgr.ins().urlParams;
-    const guideProxy = AppFacade.it.retrieveProxy('GuideNewProxy') as { curGroupId?: number } | null;
-    if (guide === '1' || guideProxy?.curGroupId === -1) Global.enableGuide = false;
-    if (wxGame === '1') {
+    if (!this.needsGuide) Global.enableGuide = false;
+    if (WindowMgr.ins().urlParams.wxGame === '1') {
       host.isMiniGame = true;
       ViewMgr.it.initWxCapsule();
     }
     this.close('NoticeLoginView', 'ServerListView', 'CommonHelpDialog');
     try {
       this.openFirstScreen();
-      this.close('ServerListView', 'LoginView', 'CommonHelpDialog');
+      this.close('ServerListView', 'CommonHelpDialog');
       // Opens the main city if neither a screen nor the new-player guide is open yet.
-      if (!ViewMgr.it.hasFullScreen && !this.isGuided) ViewMgr.it.pushByName(MAIN_CITY);
+      if (!ViewMgr.it.isInGame && !this.isGuided) ViewMgr.it.pushByName(MAIN_CITY);
+      this.leaveLogin();
     } catch (error) {
       reportLater(error);
       UIHelper.showWayOn({ content: Lang.a116 }, () => this.forceExitGame());
@@ -216,14 +218,30 @@ export class GameMgr extends BaseManager {
     return AppFacade.it.hasMediator('GuideMediator');
   }
 
-  /** Opens the main city, unless a new player has to see the opening animation of the new-player guide first. */
+  /** False if the player has finished the new-player guide, or if it is switched off. */
+  private get needsGuide() {
+    const guideProxy = AppFacade.it.retrieveProxy('GuideNewProxy') as { curGroupId?: number } | null;
+    return Global.enableGuide && WindowMgr.ins().urlParams.guide !== '1' && guideProxy?.curGroupId !== -1;
+  }
+
+  /** True if a new player has to see the opening story of the new-player guide before the main city. */
+  private get beginsWithStory() {
+    if (!this.needsGuide || Global.isAudit) return false;
+    return !callByName('GuideNewProxy', 'guidGuideIdServerVO', OPENING_STEP);
+  }
+
   private openFirstScreen() {
-    if (!Global.enableGuide || Global.isAudit) {
-      ViewMgr.it.pushByName(MAIN_CITY);
-      return;
-    }
-    if (callByName('GuideNewProxy', 'guidGuideIdServerVO', OPENING_STEP)) ViewMgr.it.pushByName(MAIN_CITY);
-    AppFacade.it.sendNotification(NotifyName.GuideInit);
+    if (!this.beginsWithStory) ViewMgr.it.pushByName(MAIN_CITY);
+    if (Global.enableGuide && !Global.isAudit) AppFacade.it.sendNotification(NotifyName.GuideInit);
+  }
+
+  /**
+   * Closes the login screen when another full screen has opened. The new-player guide opens the first one only after its
+   * pictures have loaded, and the player would see a black page until then.
+   */
+  private leaveLogin() {
+    if (ViewMgr.it.isInGame) this.close('LoginView');
+    else EventCenter.ED.once(NotifyName.OpenView, this, this.leaveLogin);
   }
 
   private close(...names: string[]) {
@@ -250,6 +268,7 @@ export class GameMgr extends BaseManager {
     Global.isAcitveQuit = true;
     this.way++;
     timer.clearAll(this);
+    EventCenter.ED.off(NotifyName.OpenView, this, this.leaveLogin);
     GameProcedure.enterProcedure(ExitProcedure.ins());
   }
 

@@ -37,6 +37,11 @@ export interface LoadProgress {
 const PRE_UI_JSON = 'preui.json';
 /** Atlas with the frames that are drawn around item icons. Nearly all screens need it. */
 const COMMON_ATLAS = 'res/atlas/ui/common/pj/wupin.atlas';
+/** Animation of the opening story, and the background of its screen. */
+export const OPENING_ANIMATION = 'ani/OpenningAnimation2.ani';
+const OPENING_GROUND = 'ui/bg/page_dark.jpg';
+/** Maximum milliseconds to wait for the opening story, because players can skip it. */
+const STORY_PATIENCE = 10_000;
 const MAIN_CITY_FILES = ['ui/bg/yefu.jpg', 'res/atlas/ui/dress.atlas', 'res/atlas/ui/investment.atlas'];
 
 /**
@@ -91,6 +96,8 @@ export class LoadManager extends BaseManager {
     loader.patience = 0;
     this.run++;
     EventCenter.ED.off(NotifyName.LOAD_OPENING_RES, this, this.startLoadOpeningRes);
+    // The player may have left before the opening story could begin.
+    this.clearOpeningRes();
   }
 
   clearLoadProgress() {
@@ -338,6 +345,15 @@ export class LoadManager extends BaseManager {
   /** Returns the paths of all pictures in the opening story. */
   loadOpeningRes(): readonly string[] {
     return openingFiles;
+  }
+
+  /**
+   * Loads everything that the opening story shows. If the connection is slow or down, resolves without the missing files
+   * after some seconds.
+   */
+  async loadStory() {
+    const files = loader.loadAsync([OPENING_ANIMATION, OPENING_GROUND, ...this.loadOpeningRes()]);
+    await Promise.race([loader.soon(files), sleep(STORY_PATIENCE)]);
   }
 
   clearOpeningRes() {

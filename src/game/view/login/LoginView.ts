@@ -20,6 +20,7 @@ import { LoginGameProxy } from '../../../login/LoginGameProxy';
 import { LoginProcedure } from '../../../login/LoginProcedure';
 import { Localization } from '../../../login/localization/Localization';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
+import { Loading } from '../../../mg/view/common/Loading';
 import { ResLoading } from '../../../mg/view/common/ResLoading';
 import { ViewMgr } from '../../../mg/view/common/ViewMgr';
 import { UIHelper } from '../../../mg/view/tips/UIHelper';
@@ -65,6 +66,8 @@ const SERVER_CHECK = 1000;
  */
 const SERVER_PATIENCE = 60_000;
 const PREVIEW_CHECK = 50;
+/** Milliseconds of waiting for the opening story before a turning wheel appears. */
+const WHEEL_DELAY = 400;
 const PAGE_PATIENCE = 10_000;
 /** Position of the animation around the name of a server that the operator highlights. */
 const TITLE_PLACE = [305, -20] as const;
@@ -383,6 +386,16 @@ export class LoginView extends BaseMediator<LoginViewUI> {
     this.view.boxLoading.visible = false;
     this.bar.stop();
     GameMgr.it.openGameView();
+    if (!this._isClose) this.waitForStory();
+  }
+
+  /**
+   * Keeps this screen visible for new players until the pictures of the opening story have loaded. The turning wheel is
+   * part of the screen, so that it never covers a message about a lost connection.
+   */
+  private waitForStory() {
+    this.view.mouseEnabled = false;
+    this.view.addChild(new Loading(false, WHEEL_DELAY)).show(true);
   }
 
   /** Shows an error message. Its only button calls `begin`, which starts the login again. */

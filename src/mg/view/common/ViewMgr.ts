@@ -56,6 +56,7 @@ type After = () => void;
 
 const MAIN_CITY = LogEventConst.MAIN_CITY_VIEW;
 const HOME = 'HomeView';
+const LOGIN = 'LoginView';
 /** Frames for which taps are blocked after the dark mask has moved. */
 const MASK_LOCK_FRAMES = 2;
 /** Frames for which taps are blocked after a screen has started to close. */
@@ -508,6 +509,11 @@ export class ViewMgr {
   /** True if a full screen is open. If only dialogs are open, the stage behind them is empty. */
   get hasFullScreen() {
     return this.getMediatorCount() > this.getDialogCount();
+  }
+
+  /** True if a full screen of the game itself is open. The login screen doesn't count. */
+  get isInGame() {
+    return this.mediators.some((screen) => !screen.isDialog() && screen.getMediatorName() !== LOGIN);
   }
 
   getIndexByMediator(screen: BaseMediator) {
