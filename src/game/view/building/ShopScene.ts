@@ -47,7 +47,7 @@ export class ShopScene {
     this.scene.scale.set(this.scale);
     this.makeRoom(this.isDecorating);
     panel.addChild(this.scene);
-    this.scrollTo(this.scene.width / 2, 0);
+    this.center(this.scene.width / 2, 0);
   }
 
   /**
@@ -67,6 +67,11 @@ export class ShopScene {
     this.scale = this.least + ((1 - this.least) * value) / 100;
     this.scene.scale.set(this.scale);
     this.makeRoom(this.isDecorating);
+    this.center(x, y);
+  }
+
+  /** Shows the room with one of its points in the middle of the screen, without scrolling there. */
+  private center(x: number, y: number) {
     for (const [bar, value] of this.barsAt(x, y)) bar.value = value;
   }
 

@@ -170,6 +170,15 @@ it('offers another shop only after the dialog about a new player level has close
   expect(player.screen).toBe('IndustryUnlockTips');
 });
 
+it("shows the middle of a shop's room as soon as it opens", async () => {
+  ViewMgr.it.pushByName('IndustryMain', [1]);
+  await player.wait(20);
+  const { hScrollBar } = player.find<Panel>('panel');
+  const first = hScrollBar.value;
+  await player.wait(1_000);
+  expect([first, hScrollBar.value]).toEqual([hScrollBar.max / 2, hScrollBar.max / 2]);
+});
+
 it('hires one or ten workers at a time, but never more than the player can pay', async () => {
   await player.open('IndustryMain', [1]);
   const workers = shop(1)?.workerNum ?? 0;
