@@ -75,7 +75,9 @@ export class ChatContainerBase extends ExtList {
   }
 
   goToLast() {
-    timer.frameOnce(SETTLES, this, () => this.scrollTo(this.length - 1));
+    const scroll = () => this.scrollTo(this.length - 1);
+    scroll();
+    timer.frameOnce(SETTLES, this, scroll);
   }
 
   clearItems() {

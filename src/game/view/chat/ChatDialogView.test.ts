@@ -9,6 +9,7 @@ import { MainCityTab } from '../../../core/defs/MainCityTab';
 import { Lang } from '../../../core/text/Lang';
 import type { Label, Node, TextInput } from '../../../engine';
 import { TabArgs } from '../../../mg/view/common/TabArgs';
+import { ViewMgr } from '../../../mg/view/common/ViewMgr';
 import type { ChatLine } from '../../../model/chat/ChatLine';
 import { ChatPrivateProxy } from '../../../model/chat/ChatPrivateProxy';
 import { ChatProxy } from '../../../model/chat/ChatProxy';
@@ -72,6 +73,14 @@ describe('in public channels', () => {
     await send('我也来了');
     await player.wait(Second);
     expect([before, page().isScrollBottom()]).toEqual([false, true]);
+  });
+
+  it('shows the newest messages as soon as it opens', async () => {
+    for (let line = 0; line < 12; line++) await say(`第${line}句`);
+    await player.close();
+    ViewMgr.it.pushByName('ChatDialogView', [eCHAT_TAB.WORLD]);
+    await player.wait(20);
+    expect([page().scrollBar.scrolls, page().isScrollBottom()]).toEqual([true, true]);
   });
 
   it('sends a message to all players and clears the field, but keeps the text of a refused message', async () => {
