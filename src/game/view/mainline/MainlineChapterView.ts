@@ -128,7 +128,8 @@ export class MainlineChapterView extends BaseMediator<MainlineChapterViewUI> {
     this._updateClothesItem();
     this.showClaims();
     this.showChapter(chapter);
-    timer.frameOnce(FRAMES, this, this.moveTo, [chapter, level]);
+    this.view.listChapter.scrollTo(Math.max(0, chapter - 2));
+    timer.frameOnce(FRAMES, this, this.moveToLevel, [level]);
   }
 
   private get hasGifts() {
@@ -149,11 +150,6 @@ export class MainlineChapterView extends BaseMediator<MainlineChapterViewUI> {
       if (stage) return [stage.chapterRefId, stage.levelId];
     }
     return [story.getCurrentChapterId(), story.getCurrentLevelId()];
-  }
-
-  private moveTo(chapter: number, level: number) {
-    this.view.listChapter.scrollTo(Math.max(0, chapter - 2));
-    this.moveToLevel(level);
   }
 
   /** Scrolls until the card before the given stage is the first one on the screen. */

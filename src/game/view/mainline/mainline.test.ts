@@ -204,6 +204,23 @@ it('shows a badge for unclaimed monthly card rewards, and the coins that a silve
   expect(hinted.mock.calls.map(([item]) => item)).toEqual([eItem.DOLLAR, eItem.DOLLAR]);
 });
 
+it('shows the tab of the current chapter as soon as the chapter screen opens', async () => {
+  await start();
+  Object.assign(
+    server.stateOf(merchant, 'story', () => ({})),
+    { stage: 401 },
+  );
+  await player.leave();
+  await player.enter('tester');
+  await player.open('MainCityView');
+  ViewMgr.it.pushByName('MainlineChapterView');
+  await player.wait(20);
+  const { scrollBar } = player.find<List>('listChapter');
+  const first = scrollBar.value;
+  await player.wait(1_000);
+  expect([first > 0, scrollBar.value]).toEqual([true, first]);
+});
+
 it('scrolls to unclaimed rewards if the player comes from the main task, and then to the current stage', async () => {
   await start();
   Object.assign(
