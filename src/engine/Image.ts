@@ -21,6 +21,8 @@ export class Image extends Node {
   readonly _anchor = origin;
 
   private path = '';
+  /** True while the picture at `path` is loading. Until then, the node shows the old picture. */
+  private isLoading = false;
   private grid = '';
   /** Widths of the borders that don't stretch: top, right, bottom, left. */
   private borders = noBorders;
@@ -31,7 +33,10 @@ export class Image extends Node {
     if (skin) this.skin = skin;
   }
 
-  /** Path or web address of the picture. An empty string shows nothing. */
+  /**
+   * Path or web address of the picture. An empty string shows nothing. The old picture stays until the new one has
+   * loaded, so that buttons and backgrounds don't blink. If it would be wrong, call `hideOldPictures`.
+   */
   get skin(): string {
     return this.path;
   }
@@ -46,15 +51,22 @@ export class Image extends Node {
     }
     engineHooks.imageSet?.(skin, this);
     const held = loader.getTexture(skin);
+    this.isLoading = !held;
     if (held) this.arrived(held);
     else loader.load(skin, { type: 'image', complete: () => this.late(skin) });
   }
 
   private late(skin: string) {
     if (this.destroyed || skin !== this.path) return;
+    this.isLoading = false;
     const texture = loader.getTexture(skin);
     if (texture) this.arrived(texture);
     else this.show(null);
+  }
+
+  /** Shows nothing until the picture has loaded. */
+  hideOld() {
+    if (this.isLoading) this.show(null);
   }
 
   private arrived(texture: Texture) {
@@ -70,6 +82,7 @@ export class Image extends Node {
   set texture(texture: Texture | null) {
     if (this.destroyed) return;
     this.path = '';
+    this.isLoading = false;
     this.show(texture);
   }
 
@@ -160,4 +173,13 @@ export class Image extends Node {
   protected override onDestroy() {
     this._texture = null;
   }
+}
+
+/**
+ * Call this when a node has got the pictures of something else, such as another player. Pictures that are still loading
+ * then leave their places empty, instead of showing the old ones.
+ */
+export function hideOldPictures(node: Node) {
+  if (node instanceof Image) node.hideOld();
+  for (const child of node.children) hideOldPictures(child as Node);
 }

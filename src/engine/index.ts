@@ -42,7 +42,7 @@ export { addFilter, glow, lighten, PRESSED_GLOW, removeFilter } from './Filters'
 export { FontClip } from './FontClip';
 export { type Callback, Handler, runCallback } from './Handler';
 export { engineHooks } from './hooks';
-export { Image } from './Image';
+export { hideOldPictures, Image } from './Image';
 export { type Edges, Node } from './Node';
 export { NodeEvent } from './NodeEvent';
 export { nodeAt, takesTaps } from './nodeAt';

@@ -70,6 +70,9 @@ export class Button extends Image {
     return this.state === 'over' && looks > 2 ? 1 : 0;
   }
 
+  /** Keeps the old picture, because it usually shows the same button in another state. */
+  override hideOld() {}
+
   private showState() {
     if (this.destroyed) return;
     if (this.bands > 1) this.show(this.sheet);

@@ -1,10 +1,13 @@
 /** Tests lists: cells of visible rows, selection, the time limit for drawing, and rows of different heights. */
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
+import { loader } from '../assets/Loader';
 import { clock } from '../Clock';
+import { Image } from '../Image';
 import { Node } from '../Node';
 import { NodeEvent } from '../NodeEvent';
 import { tapNode } from '../Pointer';
 import { stage } from '../Stage';
+import { serveFiles } from '../testing/files';
 import { tap } from '../testing/pointer';
 import { ExtList } from './ExtList';
 import { List } from './List';
@@ -231,6 +234,31 @@ it('changes, adds and deletes rows', () => {
   list.deleteItem(0);
   stage.step();
   expect(list.cells.map((cell) => cell.dataSource)).toEqual(['new', 2, 'last']);
+});
+
+it('never shows the picture of another row, but keeps the old picture of the same row until its new one loads', async () => {
+  loader.fetchFile = serveFiles();
+  const row = { picture: 'dog.png' };
+  const { list } = listOf(0);
+  list.itemRender = () => new Image().size(100, 50);
+  list.renderHandler = (cell: Image, index: number) => {
+    cell.skin = list.array[index].picture;
+  };
+  const shown = () => {
+    stage.step();
+    return !!list.getCell<Image>(0)!.texture;
+  };
+  list.array = [row];
+  stage.step();
+  await loader.loadAsync('dog.png');
+  expect(shown()).toBe(true);
+  row.picture = 'old dog.png';
+  list.refresh();
+  expect(shown()).toBe(true);
+  list.array = [{ picture: 'cat.png' }];
+  expect(shown()).toBe(false);
+  await loader.loadAsync('cat.png');
+  expect(shown()).toBe(true);
 });
 
 it('keeps the cells of rows that move up because earlier rows were removed', () => {

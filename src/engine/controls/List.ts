@@ -5,6 +5,7 @@
 import { clock } from '../Clock';
 import { type Callback, runCallback } from '../Handler';
 import { engineHooks } from '../hooks';
+import { hideOldPictures } from '../Image';
 import { Node } from '../Node';
 import { NodeEvent } from '../NodeEvent';
 import type { PointerEvent } from '../Pointer';
@@ -474,9 +475,11 @@ export class List extends Scroller {
     slot.stale = false;
     cell.visible = true;
     const row = this.rows[index];
-    if (cell.dataSource !== null && cell.dataSource !== row) engineHooks.rowChanged?.(cell);
+    const isOther = cell.dataSource !== row;
+    if (isOther && cell.dataSource !== null) engineHooks.rowChanged?.(cell);
     cell.dataSource = row;
     runCallback(this.renderHandler, cell, index);
+    if (isOther) hideOldPictures(cell);
     this.showSelected(slot);
   }
 

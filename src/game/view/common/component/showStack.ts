@@ -4,5 +4,6 @@ import type { ItemVO } from '../../../../model/item/ItemVO';
 
 export function showStack(icon: Image, label: Label, stack: ItemVO | undefined) {
   icon.skin = stack?.getItemIcon() ?? '';
+  icon.hideOld();
   label.text = stack?.getBriefCount() ?? '';
 }

@@ -1,4 +1,5 @@
 /** Portrait of a player with its frame and VIP icon. Used wherever a player is shown. */
+import { hideOldPictures } from '../../../../engine';
 import { IdentityHeadItemUI } from '../../../../gen/ui/ui/identity/item/IdentityHeadItemUI';
 import { CommonProxy } from '../../../../model/common/CommonProxy';
 import { GlobalData } from '../../../../model/player/GlobalData';
@@ -21,6 +22,7 @@ export class IdentityHeadItem extends IdentityHeadItemUI {
   setDataById(avatarId: number, frameId: number) {
     this.imgHead.skin = PathUtil.getHeadImgUrl(avatarId);
     this.imgFrame.skin = PathUtil.getHeadFrameUrl(frameId) || PLAIN_FRAME;
+    hideOldPictures(this);
   }
 
   /** Shows the player's VIP icon, unless they hide it. */

@@ -5,7 +5,7 @@ import { eITEM_SHOW_COUNT_TYPE } from '../../../../core/defs/eITEM_SHOW_COUNT_TY
 import { eITEM_SHOW_DIALOG_TYPE } from '../../../../core/defs/eITEM_SHOW_DIALOG_TYPE';
 import { eITEM_TYPE } from '../../../../core/defs/eITEM_TYPE';
 import { MathUtil } from '../../../../core/util/MathUtil';
-import { type Image, type Node, NodeEvent, type PointerEvent, Skeleton } from '../../../../engine';
+import { hideOldPictures, type Image, type Node, NodeEvent, type PointerEvent, Skeleton } from '../../../../engine';
 import { ItemBoxUI } from '../../../../gen/ui/ui/item/item/ItemBoxUI';
 import { Layer } from '../../../../mg/view/common/Layer';
 import { ViewMgr } from '../../../../mg/view/common/ViewMgr';
@@ -108,6 +108,7 @@ export class ItemBox extends ItemBoxUI {
     this.showCount();
     void this.showGlow(glows[row?.order ?? 0] ?? noGlow);
     this.showPlaceholder(!shown);
+    hideOldPictures(this);
   }
 
   // ---- pictures in the cell
