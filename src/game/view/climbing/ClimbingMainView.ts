@@ -24,7 +24,6 @@ import { ClimbingRowItem } from './item/ClimbingRowItem';
 const TOP = 1719;
 /** Milliseconds that the character needs for each section of the path. */
 const LEG = 200;
-const FRAMES_TO_LAY_OUT = 3;
 /** Layout pixels by which the tower scrolls in each frame to follow the player upwards. */
 const FOLLOW = 3;
 
@@ -152,7 +151,7 @@ export class ClimbingMainView extends BaseActivityMediator<ClimbingMainViewUI> {
     const place = this.placeOf(tower.curMaxRefId) ?? { row: 1, landing: 0 };
     const offset = tower.curMaxRefId ? offsets[place.landing] : GATE;
     this.rest = (count - place.row + 1) * (this.rows[0]?.height ?? 0) + offset;
-    timer.frameOnce(FRAMES_TO_LAY_OUT, this, () => panel.scrollTo(0, this.rest));
+    panel.scrollTo(0, this.rest);
   }
 
   /** Places the player's character on the landing of the tower that the player has reached. */

@@ -4,7 +4,7 @@
 import { ECommonState } from '../../../core/defs/ECommonState';
 import { Lang } from '../../../core/text/Lang';
 import { MathUtil } from '../../../core/util/MathUtil';
-import { type Node, NodeEvent, type PointerEvent, Tween, timer } from '../../../engine';
+import { type Node, NodeEvent, type PointerEvent, timer } from '../../../engine';
 import type { Reactions } from '../../../framework/Mediator';
 import type {
   CmdBuildingBaseInfo,
@@ -96,8 +96,6 @@ export class IndustryViewOthers extends BaseMediator<IndustryViewOthersUI> {
   }
 
   override onClose() {
-    const { hScrollBar, vScrollBar } = this.view.panel;
-    for (const bar of [hScrollBar, vScrollBar]) Tween.clearAll(bar);
     this.infoPanel.dispose();
     super.onClose();
   }
@@ -162,20 +160,7 @@ export class IndustryViewOthers extends BaseMediator<IndustryViewOthersUI> {
     // Fits the height of the whole shop into the panel.
     this.scene.scale.set(panel.height / this.scene.height);
     panel.addChild(this.scene);
-    timer.frameOnce(3, this, this.scrollToMiddle);
-  }
-
-  private scrollToMiddle() {
-    const { panel } = this.view;
-    if (!this.scene) return;
-    const { width, height, scaleX } = this.scene;
-    for (const [bar, value] of [
-      [panel.hScrollBar, (width * scaleX - panel.width) / 2],
-      [panel.vScrollBar, (height * scaleX - panel.height) / 2],
-    ] as const) {
-      Tween.clearAll(bar);
-      Tween.to(bar, { value }, 400, { ease: 'strongOut' });
-    }
+    panel.scrollTo((this.scene.width * this.scene.scaleX - panel.width) / 2);
   }
 
   private showFlowers() {

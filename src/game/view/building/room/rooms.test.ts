@@ -6,8 +6,9 @@ import { table } from '../../../../../sandbox/tables';
 import { EBehaviorType } from '../../../../core/defs/EBehaviorType';
 import { eItem } from '../../../../core/defs/eItem';
 import { NotifyName } from '../../../../core/defs/NotifyName';
-import type { Image, Node } from '../../../../engine';
+import type { Image, Node, Panel } from '../../../../engine';
 import { EventCenter } from '../../../../framework/EventCenter';
+import { ViewMgr } from '../../../../mg/view/common/ViewMgr';
 import { BuildingProfit } from '../../../../model/building/BuildingProfit';
 import type { FurnitureRef } from '../../../../model/building/config/IndustryRefMgr';
 import { IndustryProxy } from '../../../../model/building/IndustryProxy';
@@ -104,6 +105,16 @@ it('lets customers walk only over free tiles, pay at the counter and leave', asy
   expect(astray).toBe(0);
   expect(people().length).toBeLessThan(16);
   expect(scene().children.filter((child) => child instanceof ActorLead)).toHaveLength(1);
+});
+
+it("shows the middle of another player's shop as soon as it opens", async () => {
+  await enter();
+  ViewMgr.it.pushByName('IndustryViewOthers', [await FriendProxy.re.sendOtherBuildInfo(101, 1), 1]);
+  await player.wait(20);
+  const { hScrollBar } = player.find<Panel>('panel');
+  const first = hScrollBar.value;
+  await player.wait(1_000);
+  expect([first, hScrollBar.value]).toEqual([hScrollBar.max / 2, hScrollBar.max / 2]);
 });
 
 it("loads the map of the player's shop again after a visit to another player's shop", async () => {
