@@ -143,6 +143,21 @@ describe('a single garment', () => {
     expect(shown(model)).toEqual(['506008']);
   });
 
+  it('replaces the old ones only when it has loaded, even if it is taken off before', async () => {
+    const model = await dressed([TOP, SKIRT]);
+    const letIn = holdBack(DRESS);
+    DressHelper.putOnClothes(model, DRESS);
+    await player.wait(50);
+    const before = shown(model);
+    DressHelper.takeOffClothes(model, DRESS);
+    await player.wait(50);
+    const without = shown(model);
+    DressHelper.putOnClothes(model, DRESS);
+    letIn();
+    await player.wait(50);
+    expect([before, without, shown(model)]).toEqual([['504001', '505001'], ['hidden_0', 'hidden_1'], ['506004']]);
+  });
+
   it("leaves an empty slot when taken off, and isn't put on if it is a background that should be hidden", async () => {
     const model = await dressed([TOP, MOON]);
     // This also takes off `TOP`, because both tops are worn in the same slot.

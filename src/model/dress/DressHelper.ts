@@ -51,6 +51,8 @@ class Worn {
   slots = new Map<string, number>();
   /** How often the whole outfit was changed. If the number changes while an outfit loads, that outfit isn't shown. */
   dressings = 0;
+  /** Resolves when the garments in `slots` have loaded. Null if the character already wears them. */
+  loading: Promise<unknown> | null = null;
 }
 
 export class DressHelper {
@@ -268,17 +270,25 @@ export class DressHelper {
     const type = ClothingTypeRefMgr.it.getClothingTypeRefById(row.typeRefId);
     const slots = new Set([slot, ...(type?.incompatibleType ?? []).map((other) => slotNames[other])]);
     const off = [...slots].flatMap((name) => worn.slots.get(name) ?? []);
-    for (const id of off) DressHelper.takeOffClothes(model, id);
-    if (!(skipsHidden && type?.hide)) DressHelper.wear(model, worn, slot, clothingRefId);
+    if (skipsHidden && type?.hide) {
+      for (const id of off) DressHelper.takeOffClothes(model, id);
+      return off;
+    }
+    for (const name of slots) worn.slots.delete(name);
+    worn.slots.set(slot, clothingRefId);
+    DressHelper.changeLater(model, worn);
     return off;
   }
 
-  private static wear(model: DressModelBox, worn: Worn, slot: string, clothingRefId: number) {
-    worn.slots.set(slot, clothingRefId);
-    DressHelper.fetch([clothingRefId])
+  /** Changes the outfit when all garments have loaded. Until then, the character keeps wearing the old ones. */
+  private static changeLater(model: DressModelBox, worn: Worn) {
+    const loading = DressHelper.fetch(worn.slots.values());
+    worn.loading = loading;
+    loading
       .then(async () => {
-        // Another garment may have taken this slot while the file was loading.
-        if (!DressHelper.isRunning || model.destroyed || worn.slots.get(slot) !== clothingRefId) return;
+        // Meanwhile, the player may have chosen other garments.
+        if (!DressHelper.isRunning || model.destroyed || worn.loading !== loading) return;
+        worn.loading = null;
         await DressHelper.change(model, worn);
       })
       .catch(reportLater);
@@ -301,6 +311,8 @@ export class DressHelper {
     const id = worn.slots.get(slot);
     if (!id || model.destroyed) return;
     worn.slots.delete(slot);
+    // The character may still wear the garment that this one was going to replace.
+    if (worn.loading) return DressHelper.changeLater(model, worn);
     model.changeParts([], partsOf([id])).catch(reportLater);
     DressHelper.coverUp(model, worn);
   }
