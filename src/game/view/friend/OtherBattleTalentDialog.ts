@@ -73,6 +73,7 @@ export class OtherBattleTalentDialog extends BaseMediator<OtherBattleTalentDialo
     for (const box of [view.boxTalent, view.boxVehicle, view.boxPet]) box.visible = true;
     view.lbName.text = row?.name ?? '';
     view.imgPainting.skin = PathUtil.getPaintingLargeBg(row && { imgTalentBg: row.imgTalentBg, sex: row.sex });
+    view.imgPainting.hideOld();
     view.stars.setData(star);
     GameUtil.setList(view.listFacts, facts, PlayerFactItem);
     this.showVehicle(vehicle);
@@ -84,6 +85,7 @@ export class OtherBattleTalentDialog extends BaseMediator<OtherBattleTalentDialo
     const row = vehicle && VehicleRefMgr.it.getVehicleRefById(vehicle.itemRefId);
     imgVehicleBg.skin = `ui/common/pj/wupin/djk_${row?.order ?? 'empty'}.png`;
     imgVehicle.skin = vehicle ? new ItemVO(vehicle.itemRefId).getItemIcon() : '';
+    imgVehicle.hideOld();
     lbVehicle.text = vehicle ? `LV.${vehicle.level}` : '未配座驾';
     drawStars(boxVehicleStars, row?.quality ?? 0, 1);
   }

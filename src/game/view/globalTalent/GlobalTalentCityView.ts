@@ -103,6 +103,7 @@ export class GlobalTalentCityView extends BaseMediator<GlobalTalentCityViewUI> {
     view.lbHost.text = master;
     view.lbIntimacy.text = `${Lang.p674}:${MathUtil.brief(intimacy)}`;
     view.imgSoulmate.skin = `ui/globalTalent/junshan_img_${soulMateRefId}big.png`;
+    view.imgSoulmate.hideOld();
     const hidden = String(GameConfig.gameConfig().channelJsonConfigs?.globalTalentRefIdblock ?? '').split('#');
     const rows = GlobalTalentRefMgr.it
       .getGlobalTalentRefByCity(refId)

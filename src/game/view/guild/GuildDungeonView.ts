@@ -148,6 +148,8 @@ export class GuildDungeonView extends BaseMediator<GuildDungeonViewUI> {
     const talent = TalentRefMgr.it.getTalentRefById(enemy.talentId);
     view.lblFBName.text = talent?.name ?? '';
     view.imgTalent.skin = view.imgMask.skin = PathUtil.getPaintingLargeBg(talent);
+    view.imgTalent.hideOld();
+    view.imgMask.hideOld();
     const percent = this.bloodOf(boss, enemy.hp);
     view.lblValue.text = `${percent}%`;
     view.imgPro.visible = percent > 0;

@@ -109,6 +109,7 @@ export class LeafEventView extends BaseMediator<LeafEventViewUI> {
     const count = BuildingProxy.re.getEventLength();
     view.btnEvent.disabled = !event;
     if (event) view.imgVisitor.skin = PathUtil.getPaintingLargeBase(event.eventRef.npc, true);
+    view.imgVisitor.hideOld();
     view.imgVisitor.visible = view.boxTalk.visible = !!event;
     view.lbTalk.text = event?.eventRef.title ?? '';
     view.boxEmpty.visible = !event;

@@ -78,6 +78,7 @@ export class MainlineDispatchPersonView extends MainlineCountdownView<MainlineDi
     if (!talent) return;
     txtRate.text = `${this.rateOf(this.talentRefId)}%`;
     imgTalent.skin = PathUtil.getPaintingBgOfCfg(talent.ref);
+    imgTalent.hideOld();
     txtTalent.text = talent.ref.name;
   }
 

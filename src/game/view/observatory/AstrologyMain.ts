@@ -65,6 +65,7 @@ export class AstrologyMain extends BaseActivityMediator<AstrologyMainUI> {
     view.lbQuestion.text = this.guest?.question ?? '';
     view.lbName.text = talent?.name ?? '';
     view.imgGuest.skin = PathUtil.getPaintingLargeBg(talent);
+    view.imgGuest.hideOld();
     this.showCount();
   }
 

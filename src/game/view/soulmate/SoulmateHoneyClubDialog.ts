@@ -165,6 +165,7 @@ export class SoulmateHoneyClubDialog extends BaseMediator<SoulmateHoneyClubDialo
       .find((row) => row.chapterRefId === chapter.refId && row.sort === 2);
     const [stars, full] = [record?.starCount ?? 0, fullStars(chapter.refId)];
     view.imgSoulmate.skin = PathUtil.getSoulmateHoneyPath(this.soulmateRefId);
+    view.imgSoulmate.hideOld();
     view.lbTitle.text = `${StringUtil.format(Lang.p542, second?.barrierName.split('-')[0] ?? '')} ${chapter.name}`;
     view.lbTitle.fontSize = chapter.name.length === SHORT_NAME ? 24 : 30;
     view.lbDesc.text = chapter.desc;

@@ -321,6 +321,7 @@ export class TalentBattleView extends BaseMediator<TalentBattleViewUI> {
     const { view } = this;
     const { ref } = talent;
     view.imgTalent.skin = PathUtil.getPaintingLargeBg(ref, false);
+    view.imgTalent.hideOld();
     view.imgTalent.centerX = ref.talentId === WIDE ? ASIDE : MIDDLE;
     showTalentBackground(view, ref.order);
     view.viewLable.setData(this.talentRefId, talent.star);

@@ -70,6 +70,7 @@ export class TalentDetailedView extends BaseMediator<TalentDetailedViewUI> {
     const value = (type: number) => values.getFightAttrValue(type);
     showTalentBackground(view, row.order);
     view.imgTalent.skin = PathUtil.getPaintingLargeBg(row, true);
+    view.imgTalent.hideOld();
     view.lbName1.text = row.name.slice(0, 1);
     view.lbName2.text = row.name.slice(1);
     view.lbName1.color = view.lbName2.color = GameUtil.getOrderColor(row.order);

@@ -23,6 +23,7 @@ export function showTalentBackground({ imgBg, imgQualityBg }: Background, order:
 export function showTalentPortrait(view: Background & { imgPlayer: Image }, row: TalentRef, order: number) {
   showTalentBackground(view, order);
   changePicture(view.imgPlayer, PathUtil.getPaintingLargeBg(row, false));
+  view.imgPlayer.hideOld();
 }
 
 /**

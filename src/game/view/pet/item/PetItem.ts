@@ -26,6 +26,7 @@ export class PetItem extends PetBagItemUI {
     const owner = VehicleUtil.getOwnerName(talentRefId);
     this.imgBG.skin = `ui/vehicle/chm_img_${22 - row.order}.png`;
     this.imgPet.skin = PathUtil.getPetPath(itemRefId);
+    this.imgPet.hideOld();
     this.lbName.text = row.name;
     this.lbName.color = ItemColor[row.order];
     this.lbLv.text = StringUtil.format(Lang.Lang.lb33, level, PetLevelRefMgr.it.getPetMaxLevel(itemRefId));

@@ -105,6 +105,7 @@ export class SoulmateMeetCardInfoDialog extends BaseMediator<SoulmateMeetCardInf
     const below = this.card.cardRefId === WHOLE_PICTURE ? 0 : BELOW_WINDOW;
     const height = boxCard.height + below;
     imgCard.skin = this.card.getCardSkin();
+    imgCard.hideOld();
     imgCard.size((boxCard.width * height) / boxCard.height, height);
     imgCard.bottom = -below;
   }

@@ -47,6 +47,7 @@ export class VehicleGarageItem extends VehicleGarageItemUI {
     txtName.text = row.name;
     txtName.color = ItemColor[row.order];
     imgVehicle.skin = PathUtil.getVehiclePath(row.id);
+    imgVehicle.hideOld();
     imgBg.skin = `ui/vehicle/chm_img_${22 - row.order}.png`;
     drawStars(boxStar, row.quality, 1, STAR);
     imgCanMake.visible = false;
