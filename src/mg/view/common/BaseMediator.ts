@@ -475,9 +475,8 @@ export abstract class BaseMediator<View extends Node = Node> extends Mediator<Vi
       return;
     }
     view.scale.set(this.dialogEffectScale);
-    const update = () => this.fadeMask(1);
     const grown = { alpha: 1, scaleX: 1, scaleY: 1 };
-    Tween.to(view, grown, this.dialogEffectDuration, { ...options, update, ease: 'backOut' });
+    Tween.to(view, grown, this.dialogEffectDuration, { ...options, ease: 'backOut' });
   }
 
   addPopTween(complete: () => void) {
@@ -488,9 +487,8 @@ export abstract class BaseMediator<View extends Node = Node> extends Mediator<Vi
       Tween.to(view, { alpha: 0 }, this.dialogEffectDuration, { complete });
       return;
     }
-    const update = () => this.fadeMask(0);
     const shrunk = { alpha: 0, scaleX: this.dialogEffectScale, scaleY: this.dialogEffectScale };
-    Tween.to(view, shrunk, this.dialogEffectDuration, { complete, update, ease: 'strongOut' });
+    Tween.to(view, shrunk, this.dialogEffectDuration, { complete, ease: 'strongOut' });
   }
 
   /** Stops the running animation. Its `complete` function won't run. */
@@ -502,14 +500,6 @@ export abstract class BaseMediator<View extends Node = Node> extends Mediator<Vi
     this.isTweenComplete = true;
     const next = (this._args as FollowedArgs | null)?.pushView;
     if (next?.view) ViewMgr.it.pushByName(next.view, next.args);
-  }
-
-  /** Fades the dark mask together with this dialog, unless another dialog still needs the mask. */
-  private fadeMask(othersFrom: number) {
-    if (ViewMgr.it.getDialogCount() > othersFrom) return ViewMgr.it.setMaskAlpha(1);
-    const { dialogEffectScale } = this;
-    const alpha = (this.view.scaleX - dialogEffectScale) / (1 - dialogEffectScale);
-    ViewMgr.it.setMaskAlpha(Math.min(1, Math.max(0, alpha)));
   }
 
   // ---- space for the notch, and long titles

@@ -1,10 +1,13 @@
 /** Dark mask that covers everything behind it and blocks taps there. */
-import { type Node, Shape } from '../../../engine';
+import { type Node, Shape, Tween } from '../../../engine';
 
 /**
  * Returns the x, y, width and height of a mask that also covers the space around the screens on displays of any shape.
  */
 export const wholeScreen = ({ width, height }: Node) => [-width * 4, -height, width * 9, height * 3] as const;
+
+/** Milliseconds in which the mask fades in or out. */
+const FADE = 150;
 
 export class ViewMask extends Shape {
   private fillAlpha = -1;
@@ -24,8 +27,24 @@ export class ViewMask extends Shape {
     this.repaint();
   }
 
+  /** Shows or hides the mask at once. */
   show(shown: boolean) {
-    this.visible = shown;
+    Tween.clearAll(this);
+    this.visible = this.mouseEnabled = shown;
+    this.alpha = 1;
+  }
+
+  /**
+   * Fades the mask in or out. Starts from its current opacity, so that the page doesn't flash if another dialog opens
+   * when one has closed. Taps go through the mask while it fades out.
+   */
+  fade(shown: boolean) {
+    if (!this.visible) this.alpha = 0;
+    if (!shown && !this.alpha) return this.show(false);
+    Tween.clearAll(this);
+    this.visible = true;
+    this.mouseEnabled = shown;
+    Tween.to<ViewMask>(this, { alpha: shown ? 1 : 0 }, FADE, { complete: () => this.show(shown) });
   }
 
   protected override onResize() {

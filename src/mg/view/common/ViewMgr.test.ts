@@ -386,6 +386,30 @@ describe('the mask', () => {
     pass(400);
     expect([overB[0], under()]).toEqual(['Top', ['UI', views().getMediator('A')?.view]]);
   });
+
+  it.each([
+    ['with animations', true],
+    ['without animations', false],
+  ])('stays dark between two dialogs %s, and disappears after the last one', (_, effect) => {
+    const [first, second] = [screen('First', { dialog: true, effect }), screen('Second', { dialog: true, effect })];
+    const seen: number[] = [];
+    const watch = (ms: number) => {
+      for (let frame = 0; frame < ms / 16; frame++) {
+        pass(16);
+        seen.push(mask().visible ? mask().alpha : 0);
+      }
+    };
+    views().push(screen('Main'));
+    views().push(first);
+    pass(200);
+    EventCenter.ED.once(MGNotifyName.EVENT_MEDIATOR_CLOSE, life, () => views().push(second));
+    views().pop();
+    watch(400);
+    expect([views().getNameList(), Math.min(...seen)]).toEqual(['Main,Second', 1]);
+    views().pop();
+    pass(400);
+    expect(mask().visible).toBe(false);
+  });
 });
 
 it('opens waiting screens one by one, each time the player is back in the main city', () => {

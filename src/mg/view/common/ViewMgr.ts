@@ -16,6 +16,7 @@ import {
   type PointerEvent,
   Shape,
   stage,
+  Tween,
   takesTaps,
   tapNode,
   timer,
@@ -274,7 +275,7 @@ export class ViewMgr {
   private pushCompleted(screen: BaseMediator) {
     this.front = screen;
     this.playMusic();
-    this.adjustMask();
+    this.adjustMask(screen.isDialog());
     centerInLayer(screen);
     this.sendOcclusion();
     if (!screen.isDialog()) this.showCovered(this.mediators.length - 2, false, screen);
@@ -312,7 +313,6 @@ export class ViewMgr {
     this.mediators = this.mediators.filter((other) => other !== screen);
     LwLog.debug(`close: ${screen.getMediatorName()}, viewId: ${screen.logGUId}`);
     if (!screen.isEnableEffect() || !tween) return this.closeCompleted(screen);
-    this.setMaskAlpha(1);
     if (!screen.isPush) {
       screen.removeTween();
       return this.closeCompleted(screen);
@@ -331,7 +331,7 @@ export class ViewMgr {
     this.closing.delete(screen);
     AppFacade.it.removeMediator(screen.getMediatorName());
     this.playMusic();
-    this.adjustMask();
+    this.adjustMask(screen.isDialog());
     this.sendOcclusion();
     if (!screen.isDialog() && !this.isLeaving) this.showCovered(this.mediators.length - 1, true);
     EventCenter.event(MGNotifyName.EVENT_MEDIATOR_CLOSE, screen.getMediatorName());
@@ -416,7 +416,7 @@ export class ViewMgr {
       this.mediators = this.mediators.filter((other) => other !== screen);
       this.endClosing(screen);
     }
-    this.adjustMask();
+    this.adjustMask(false);
   }
 
   // ---- covered screens, music, dark mask, sizes
@@ -445,7 +445,7 @@ export class ViewMgr {
   }
 
   /** Places the dark mask behind the top dialog. Hides the mask if the top screen isn't a dialog. */
-  private adjustMask() {
+  private adjustMask(fades: boolean) {
     const top = this.getTop();
     const mask = this.bgMask;
     if (!mask) return;
@@ -458,7 +458,8 @@ export class ViewMgr {
       mask.setAlpha(top.maskAlpha);
       this.lockFor(MASK_LOCK_FRAMES);
     }
-    mask.show(!!top?.isDialog());
+    if (fades) mask.fade(!!top?.isDialog());
+    else mask.show(!!top?.isDialog());
   }
 
   private sendOcclusion() {
@@ -571,9 +572,11 @@ export class ViewMgr {
     if (target?.isWithin(top.getViewComponent()) && !closes(target, top)) cancelTap(press.pointerId);
   }
 
-  /** Sets the opacity of the whole mask, to fade it in and out together with a dialog. */
+  /** Sets the opacity of the whole mask, and stops its fading. */
   setMaskAlpha(alpha: number) {
-    if (this.bgMask) this.bgMask.alpha = alpha;
+    if (!this.bgMask) return;
+    Tween.clearAll(this.bgMask);
+    this.bgMask.alpha = alpha;
   }
 
   /** Sets how dark the mask is when it is fully visible. */
