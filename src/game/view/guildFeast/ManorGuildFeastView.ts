@@ -10,7 +10,7 @@ import { longToNumber } from '../../../core/util/longToNumber';
 import { MathUtil } from '../../../core/util/MathUtil';
 import { StringUtil } from '../../../core/util/StringUtil';
 import { TimerUtils } from '../../../core/util/TimerUtils';
-import { NodeEvent, Tween, timer } from '../../../engine';
+import { NodeEvent, Tween } from '../../../engine';
 import { EventCenter } from '../../../framework/EventCenter';
 import { onAny, type Reactions } from '../../../framework/Mediator';
 import type { CmdGuildFeastEnterOrLeaveBC, CmdGuildFeastFireworkBC } from '../../../gen/proto/guildFeast_pb';
@@ -128,8 +128,7 @@ export class ManorGuildFeastView extends BaseMediator<ManorGuildFeastViewUI> {
     scene?.setSceneScale(MIDDLE);
     this.areaId = manor.getLikeArea();
     this.layTables();
-    // Waits some frames before scrolling to the tables, because the map first scrolls to the room by itself.
-    timer.frameOnce(4, this, this.lookAround);
+    this.lookAround();
     const { displayFeastNum = 0 } = GuildFeastRefMgr.it.getConfigRef() ?? {};
     const guests = GuildFeastProxy.re.getGuildFeastVO()?.getAttendPlayers() ?? [];
     const shown = guests.slice(0, displayFeastNum);

@@ -68,6 +68,8 @@ export class ManorMap extends Box {
     this.addWall();
     for (const room of rooms) this.addRoom(room);
     this.add('box', this.box, Depth.People).mouseEnabled = false;
+    // Until the manor has loaded, it isn't known which room to show.
+    this.visible = false;
   }
 
   /** Returns a part of the map by its name, such as "container3". */

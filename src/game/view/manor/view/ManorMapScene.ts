@@ -94,7 +94,19 @@ export class ManorMapScene extends SMediator<ManorMap> {
     this.scene.minScale = this.view.panel.height / this.view.base.height;
     this.flushRoom();
     this.createMe();
+    this.showRoom();
     timer.frameOnce(3, this, this.placeMe);
+  }
+
+  /** Shows the map, and scrolls to the room that the player furnishes or likes best. */
+  private showRoom() {
+    const areaId = ManorProxy.re.curManageArea ?? ManorProxy.re.getFavourite()?.areaId;
+    const point = this.view.node(`point${areaId}`);
+    this.view.visible = true;
+    if (!point) return;
+    // Keeps the room in the middle if the scale of the map is set next.
+    this.scene.middle = { x: point.x, y: point.y };
+    this.locationScene(point.x, point.y, false);
   }
 
   private createMe() {
@@ -104,9 +116,7 @@ export class ManorMapScene extends SMediator<ManorMap> {
 
   private placeMe() {
     const areaId = ManorProxy.re.getFavourite()?.areaId;
-    if (!areaId) return;
-    this.locationSceneByAreaId(ManorProxy.re.curManageArea ?? areaId, false);
-    this.welcome(areaId);
+    if (areaId) this.welcome(areaId);
   }
 
   /** Puts the player's character into a room, where it walks around by itself. */
