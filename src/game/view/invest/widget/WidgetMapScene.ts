@@ -25,6 +25,7 @@ export class WidgetMapScene extends SMediator<Panel> {
       // Taps inside the pop-up don't close it, because they are meant for its button.
       if (!isWithin(event.target, this.info)) this.closeInfo();
     });
+    this.center();
   }
 
   override onRemove() {
@@ -38,8 +39,12 @@ export class WidgetMapScene extends SMediator<Panel> {
   override flush() {
     if (!this.cities.size) for (const city of InvestRefMgr.it.getCityRefs()) this.build(city);
     this.refresh();
-    const [{ width, height }] = this.view.content.children;
+  }
+
+  /** Scrolls to the middle of the map. */
+  private center() {
     const { view } = this;
+    const [{ width, height }] = view.content.children;
     view.refresh();
     view.scrollTo((width - view.width) / 2, (height - view.height) / 2);
   }
