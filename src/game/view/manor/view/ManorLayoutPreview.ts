@@ -38,7 +38,7 @@ export class ManorLayoutPreview extends BaseMediator<ManorLayoutPreviewUI> {
     decoration.updateDecoration(area, layout);
     new ManorRoom(area, container, true).draw(decoration);
     slider.value = MIDDLE;
-    this.scene.moveTo({ x: base.width / 2, y: base.height / 2 });
+    this.scene.moveTo({ x: base.width / 2, y: base.height / 2 }, false);
   }
 
   override onClose() {
