@@ -7,6 +7,7 @@ import { eGuildInfo } from '../../core/defs/eGuildInfo';
 import { eItem } from '../../core/defs/eItem';
 import { CmdCode } from '../../runtime/net/CmdCode';
 import { ChatChannel, ChatType, CmdApplyAction, CmdMemberType } from '../../runtime/net/protocol/enums';
+import { SocketClient } from '../../runtime/net/SocketClient';
 import { game } from '../../testing/game';
 import type { TestPlayer } from '../../testing/TestPlayer';
 import { ChatProxy } from '../chat/ChatProxy';
@@ -115,6 +116,13 @@ describe('a guild of the player', () => {
       '青梅大社',
       '这个商会名已有人用了',
     ]);
+  });
+
+  it('stays open to everybody if a push about another change says `autoApply: false`', async () => {
+    await found();
+    await guild.sendGuildChangeBaseInfoReqMsg(eGuildInfo.AutoApply, 'true');
+    SocketClient.it.event(CmdCode.GuildChangeBaseInfoBc, { guildOptInfo: { memberCount: 5, autoApply: false } });
+    expect([own()?.memberCount, own()?.autoApply]).toEqual([5, true]);
   });
 
   it('shows earlier chat messages to new members, and hides them from members who were removed', async () => {

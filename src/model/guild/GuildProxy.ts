@@ -272,16 +272,22 @@ export class GuildProxy extends BaseProxy {
     this.sendNotification(CmdCode.GuildChangeBaseInfo);
   }
 
-  /** Updates the guild's data. The server sends only the fields that have changed. */
-  private onChanged({ guildOptInfo }: CmdGuildChangeBaseInfoBC) {
+  /**
+   * Updates the guild's data. Ignores fields that are empty, 0 or false, because servers send them like this if they
+   * haven't changed.
+   */
+  private async onChanged({ guildOptInfo }: CmdGuildChangeBaseInfoBC) {
     const guild = this.guildInfoData;
     if (!guild?.baseInfo || !guildOptInfo) return;
-    const { autoApply, badgeRefId, level, memberCount, declaration, guildExp, ...day } = guildOptInfo;
-    const { dailyGuildExp, guildSupplies, dailyGuildSupplies, constructPeopleNum, isConstruct } = day;
-    assignSet(guild.baseInfo, { badgeRefId, level, memberCount, declaration, guildExp });
-    // Copies `autoApply` without `assignSet`, which would skip the value `false`.
-    if (Object.hasOwn(guildOptInfo, 'autoApply')) guild.baseInfo.autoApply = autoApply;
-    assignSet(guild, { dailyGuildExp, guildSupplies, dailyGuildSupplies, constructPeopleNum, isConstruct });
+    const { autoApply, badgeRefId, level, memberCount, declaration, guildExp } = guildOptInfo;
+    const { dailyGuildExp, guildSupplies, dailyGuildSupplies, constructPeopleNum, isConstruct } = guildOptInfo;
+    const changes = { autoApply, badgeRefId, level, memberCount, declaration, guildExp };
+    const today = { dailyGuildExp, guildSupplies, dailyGuildSupplies, constructPeopleNum, isConstruct };
+    assignSet(guild.baseInfo, changes);
+    assignSet(guild, today);
+    // If nothing is left, one of these fields has become empty, 0 or false, for example `autoApply`.
+    const hasChanges = Object.values({ ...changes, ...today }).some(Boolean);
+    if (!hasChanges) this.takeGuild(await SocketClient.it.send(CmdCode.GuildInfo, {}));
     this.sendNotification(CmdCode.GuildChangeBaseInfoBc);
   }
 

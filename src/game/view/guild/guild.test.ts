@@ -2,7 +2,7 @@
 import { beforeEach, describe, expect, it } from 'vitest';
 import { error } from '../../../../sandbox/game/GameError';
 import type { GameServer } from '../../../../sandbox/game/GameServer';
-import { guildOf, raise } from '../../../../sandbox/game/guilds';
+import { guildOf, raise, tellChange } from '../../../../sandbox/game/guilds';
 import { Hour, Minute } from '../../../core/defs/Constants';
 import { eAttributeType } from '../../../core/defs/eAttributeType';
 import { eItem } from '../../../core/defs/eItem';
@@ -134,7 +134,9 @@ describe('the president', () => {
     await player.tap('imgCheck');
     expect([refused, GuildProxy.re.guildInfoData?.baseInfo?.autoApply]).toEqual([false, true]);
     // Another leader changes the setting, so that new members need approval again.
-    server.push(player.id, CmdCode.GuildChangeBaseInfoBc, { guildOptInfo: { autoApply: false } });
+    const guild = guildOf(server, player.record)!;
+    guild.autoApply = false;
+    tellChange(server, guild, { autoApply: false });
     await player.wait(200);
     expect(player.find<CheckBox>('imgCheck').selected).toBe(false);
   });
