@@ -87,8 +87,8 @@ export class RandomEvents {
     this.setCount(count);
   }
 
-  complete({ buildingRefId, eventRefId, ...reply }: CmdBuildingRandomEventCompleteRspMsg) {
-    const { success, chooseRefId, reward, count, nextEvent } = reply;
+  complete(reply: CmdBuildingRandomEventCompleteRspMsg) {
+    const { buildingRefId, eventRefId, success, chooseRefId, reward, count, nextEvent } = reply;
     if (buildingRefId) {
       this.inStreet(buildingRefId, eventRefId)?.open(success, chooseRefId, reward);
       this.remove(buildingRefId, eventRefId);

@@ -2,6 +2,7 @@
  * State and requests of the chat: messages in channels such as the guild's, and pranks that players play on each other.
  * Also sends private messages.
  */
+
 import { GameServerMsgRefMgr } from '../../core/config/GameServerMsgRefMgr';
 import { eNOTICE_TYPE } from '../../core/defs/eNOTICE_TYPE';
 import { NotifyName } from '../../core/defs/NotifyName';
@@ -12,6 +13,7 @@ import { StringUtil } from '../../core/util/StringUtil';
 import { TimerUtils } from '../../core/util/TimerUtils';
 import { escapeMarkup } from '../../engine';
 import { BaseProxy } from '../../framework/BaseProxy';
+import { copyMessage } from '../../framework/copyMessage';
 import { EventCenter } from '../../framework/EventCenter';
 import { ExpireTimerProxy } from '../../framework/ExpireTimerProxy';
 import { registered } from '../../framework/registered';
@@ -442,5 +444,5 @@ function announce(nType: eNOTICE_TYPE, notice: NoticeVO) {
 function keepOwnPrank(prank: CmdPrankInfo) {
   const { player } = GlobalData;
   const counts = prank.counts.length ? prank.counts : (player.prank?.counts ?? []);
-  player.prank = { ...prank, counts };
+  player.prank = { ...copyMessage(prank), counts };
 }

@@ -1,10 +1,12 @@
 /** State and requests of the welcome feast (接风宴), for which guilds find ingredients and lay tables. */
+
 import { Minute } from '../../core/defs/Constants';
 import { DynamicActivityNames } from '../../core/defs/DynamicActivityNames';
 import { FightType } from '../../core/defs/FightType';
 import { NotifyName } from '../../core/defs/NotifyName';
 import { TimerUtils } from '../../core/util/TimerUtils';
 import { BaseProxy } from '../../framework/BaseProxy';
+import { copyMessage } from '../../framework/copyMessage';
 import { EventCenter } from '../../framework/EventCenter';
 import { ExpireTimerProxy } from '../../framework/ExpireTimerProxy';
 import type { PlainNews } from '../../framework/news';
@@ -372,9 +374,8 @@ export class FeastProxy extends BaseProxy {
 
   async sendReceptionInfo() {
     const { activityId } = this;
-    const { $typeName, shopInfos, searchRecTime, ...info } = await SocketClient.it.send(CmdCode.ReceptionInfo, {
-      activityId,
-    });
+    const reply = await SocketClient.it.send(CmdCode.ReceptionInfo, { activityId });
+    const { $typeName, shopInfos, searchRecTime, ...info } = copyMessage(reply);
     const shops = new Map(shopInfos.map(({ refId, count }) => [refId, count]));
     info.logs.sort((a, b) => Number(b.time - a.time));
     this.own = { ...info, shops, searchRecTime: Number(searchRecTime) };
@@ -514,7 +515,7 @@ export class FeastProxy extends BaseProxy {
   async sendReceptionFeastGuildRank() {
     const { activityId } = this;
     const reply = await SocketClient.it.send(CmdCode.ReceptionFeastGuildRank, { activityId });
-    this.guildRanks = { ...reply, $typeName: 'CmdReceptionFeastRankRspMsg' };
+    this.guildRanks = { ...copyMessage(reply), $typeName: 'CmdReceptionFeastRankRspMsg' };
     this.sendNotification(CmdCode.ReceptionFeastGuildRank);
   }
 

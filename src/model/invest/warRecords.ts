@@ -1,4 +1,5 @@
 /** Data of the guild war (商会争锋) as the client stores it: the server's messages, with numbers instead of bigints. */
+import { copyMessage } from '../../framework/copyMessage';
 import type {
   CmdInvestBattleLogVO,
   CmdInvestPlayerVO,
@@ -38,9 +39,9 @@ export const teamOf = ({ id, talents }: CmdInvestTeamVO): WarTeam => ({
   talents: talents.map(talentOf),
 });
 
-export const playerOf = ({ $typeName: _, $unknown: __, guildId, ...player }: CmdInvestPlayerVO): WarPlayer => ({
-  ...player,
-  guildId: Number(guildId),
-});
+export function playerOf(record: CmdInvestPlayerVO): WarPlayer {
+  const { $typeName: _, $unknown: __, guildId, ...player } = copyMessage(record);
+  return { ...player, guildId: Number(guildId) };
+}
 
 export type BattleLog = CmdInvestBattleLogVO;

@@ -227,8 +227,10 @@ export class ObservatoryProxy extends BaseProxy {
     const reply = await SocketClient.it.send(CmdCode.ObservatoryStageBattle, request);
     const vo = this.vos.get(activityId);
     if (reply.stageInfo) vo?.setStageInfo(reply.stageInfo);
-    // If the server leaves out `quickCount`, the number of free attempts hasn't changed. It doesn't mean 0.
-    if (vo && Object.hasOwn(reply, 'quickCount')) vo.stageCount = reply.quickCount;
+    // If the server leaves out `quickCount`, the number of free attempts is the same as before, unless it is 0 because
+    // the player has just used the last ones.
+    const isLeft = !!vo && vo.stageCount > Math.max(quickCount, 1);
+    if (vo && (Object.hasOwn(reply, 'quickCount') || !isLeft)) vo.stageCount = reply.quickCount;
     if (quickCount > 0) {
       this.sendNotification(NotifyName.ObservatoryAutoReward, reply.quickReward);
     } else if (reply.battleInfo) {

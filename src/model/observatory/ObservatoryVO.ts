@@ -1,4 +1,5 @@
 /** The player's progress in one observatory activity (观星): tasks, outfit contests, purchases and feasts. */
+import { copyMessage } from '../../framework/copyMessage';
 import type { CmdObservatoryShopInfo, CmdObservatoryStageInfo, CmdObsInfo } from '../../gen/proto/observatory_pb';
 import type { CmdTaskVO } from '../../gen/proto/task_pb';
 import { DynamicActivityProxy } from '../activity/DynamicActivityProxy';
@@ -34,7 +35,8 @@ export class ObservatoryVO {
 
   constructor(readonly refMgr: ObservatoryRefMgr) {}
 
-  setData({ $typeName, tasks, shops, stages, ...info }: CmdObsInfo) {
+  setData(message: CmdObsInfo) {
+    const { $typeName, tasks, shops, stages, ...info } = copyMessage(message);
     Object.assign(this, info);
     for (const kept of [this.tasks, this.shops, this.stages]) kept.clear();
     for (const task of tasks) this.setTask(task);

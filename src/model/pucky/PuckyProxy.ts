@@ -2,7 +2,9 @@
  * State and requests of mystery boxes (奇趣盲盒): players open one box a day for free, and more after payments. Once all
  * boxes are open, the next round begins with new boxes.
  */
+
 import { BaseProxy } from '../../framework/BaseProxy';
+import { copyMessage } from '../../framework/copyMessage';
 import { registered } from '../../framework/registered';
 import type {
   CmdPuckyBoxVO,
@@ -121,7 +123,7 @@ export class PuckyProxy extends BaseProxy {
     this.newBox = new Map(reply.boxes.map(({ index, refId }: CmdPuckyBoxVO) => [index, refId]));
     // If the reply has a new round number, its `boxes` still belong to the finished round. They are left out, because
     // all boxes of the new round are closed.
-    this.take(reply.round === this.round ? reply : { ...reply, boxes: [] });
+    this.take(reply.round === this.round ? reply : { ...copyMessage(reply), boxes: [] });
     this.sendNotification(CmdCode.PuckySummon, reply);
   }
 

@@ -1,9 +1,11 @@
 /**
  * Shows chance meetings with soulmates (知己): a single one as a story scene, several only as messages about the rewards.
  */
+
 import { eBackgroundMusic } from '../../core/defs/eBackgroundMusic';
 import { Lang } from '../../core/text/Lang';
 import { timer } from '../../engine';
+import { copyMessage } from '../../framework/copyMessage';
 import { Vector } from '../../framework/Vector';
 import type { CmdItemVO } from '../../gen/proto/item_pb';
 import type { CmdSoulmateRandomDialogRspMsg, CmdSoulmateRandomDialogVO } from '../../gen/proto/soulmate_pb';
@@ -38,7 +40,7 @@ export function getGuildFeastTaskRefItems(rewards: readonly CmdItemVO[], found: 
   for (const reward of rewards) {
     if (!tasks.includes(reward.itemRefId)) continue;
     const known = found.get(reward.itemRefId);
-    found.set(reward.itemRefId, { ...reward, count: reward.count + (known?.count ?? 0n) });
+    found.set(reward.itemRefId, { ...copyMessage(reward), count: reward.count + (known?.count ?? 0n) });
   }
 }
 

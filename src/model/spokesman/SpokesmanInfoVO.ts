@@ -53,10 +53,9 @@ export class SpokesmanInfoVO {
   private serverIds: number[] = [];
 
   setData(reply: CmdSpokesmanInfoRspMsg) {
-    const { curInfo, lastInfo, nextSettlementTime, permissions, countRefs, serveCount, rps, serverIds, ...rest } =
-      reply;
-    const { dailyRPCount, dailyGlobalCount, dailyGuildCount, dailyShutupCount, dailyRestrictionCount } = rest;
-    const { wish, rpReward, desc } = rest;
+    const { curInfo, lastInfo, nextSettlementTime, permissions, countRefs, serveCount, rps, serverIds } = reply;
+    const { dailyRPCount, dailyGlobalCount, dailyGuildCount, dailyShutupCount, dailyRestrictionCount } = reply;
+    const { wish, rpReward, desc } = reply;
     this.curInfo = curInfo;
     this.lastInfo = lastInfo;
     this.countRefs = countRefs;

@@ -1,7 +1,9 @@
 /**
  * Slot at a stall of the cross-server market (南唐商圈): who holds it, with which talents (staff members), and until when.
  */
+
 import { longToNumber } from '../../core/util/longToNumber';
+import { copyMessage } from '../../framework/copyMessage';
 import type { CmdItemVO } from '../../gen/proto/item_pb';
 import type { CmdKFStallPoint, CmdKFStallTalent } from '../../gen/proto/kfStall_pb';
 import { GlobalData } from '../player/GlobalData';
@@ -43,7 +45,8 @@ export class KFStallPointVO {
 
   constructor(private readonly market: { readonly enemyIds: readonly number[] }) {}
 
-  update({ $typeName: _, $unknown: _rest, talents, endTime, ...fields }: CmdKFStallPoint) {
+  update(point: CmdKFStallPoint) {
+    const { $typeName: _, $unknown: _rest, talents, endTime, ...fields } = copyMessage(point);
     Object.assign(this, fields, { talents: talents.map(toSeatTalent), endTime: longToNumber(endTime) });
     return this;
   }

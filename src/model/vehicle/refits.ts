@@ -16,7 +16,7 @@ export function drawnRefits(vehicle: {
 }): Refinement[] {
   return vehicle.refinementTemporaryVO.map((drawn) => {
     const own = vehicle.refinementVO.find(({ attr }) => attr === drawn.attr);
-    return own?.lock ? own : { ...drawn, lock: false };
+    return own?.lock ? own : { attr: drawn.attr, value: drawn.value, lock: false };
   });
 }
 

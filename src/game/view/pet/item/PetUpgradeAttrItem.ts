@@ -1,5 +1,7 @@
 /** List entry for an attribute of a pet, and how much the next levels add to it. */
+
 import { Lang } from '../../../../core/text/Lang';
+import { copyMessage } from '../../../../framework/copyMessage';
 import { PetUpgradeAttrItemUI } from '../../../../gen/ui/ui/pet/item/PetUpgradeAttrItemUI';
 import { PetProxy } from '../../../../model/pet/PetProxy';
 import { PetUtil } from '../../../../model/pet/PetUtil';
@@ -16,7 +18,7 @@ export class PetUpgradeAttrItem extends PetUpgradeAttrItemUI {
       txtNext.text = Lang.p804;
       return;
     }
-    const next = PetUtil.getPetAttrVO(pet.itemRefId, type, { ...pet, level: pet.level + step });
+    const next = PetUtil.getPetAttrVO(pet.itemRefId, type, { ...copyMessage(pet), level: pet.level + step });
     txtNext.text = `+${PetUtil.getPetNextAddAttrShowStr(now, next, next.isPercent)}`;
   }
 }
