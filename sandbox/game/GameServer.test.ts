@@ -127,7 +127,8 @@ it('resumes a session only for its own player', async () => {
   const resume = async (asked: number) => {
     const request = { sessionId, playerId: asked, severIndex: 1 };
     const envelope = await (await newClient()).ask(CmdCode.PlayerReconnect, 9, request);
-    return { serverIndex: envelope.serverIndex, ...decodeReply(CmdCode.PlayerReconnect, envelope.data) };
+    const { result, messages } = decodeReply(CmdCode.PlayerReconnect, envelope.data);
+    return { serverIndex: envelope.serverIndex, result, messages };
   };
   expect(await resume(playerId + 1)).toMatchObject({ serverIndex: 0, result: false, messages: [] });
   const { serverIndex, result, messages } = await resume(playerId);

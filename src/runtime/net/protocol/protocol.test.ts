@@ -77,6 +77,11 @@ describe('an encoded request', () => {
   });
 });
 
+it("leaves out fields of replies that have their default value, so that tests don't rely on them", () => {
+  const item = { itemRefId: 7, count: 0n, itemType: 0, lock: false, ext: '' };
+  expect(hex(encodeReply(CmdCode.ItemList, { item: [item] }))).toBe('0a020807');
+});
+
 describe('decoding', () => {
   it('keeps unknown enum values, and numbers of more than 53 bits', () => {
     const item = [{ itemRefId: 100001, count: 2n ** 60n + 1n, itemType: 999 }, { itemType: CmdItemType.pet }];

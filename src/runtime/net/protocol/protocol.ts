@@ -34,16 +34,18 @@ export function decodeRequest<C extends keyof CommandTypes>(code: C, bytes: Uint
   return decode(requestOf(code), bytes) as Extract<CommandTypes[C]['req'], Message>;
 }
 
+/** Leaves out optional fields that have their default value, as a game server may do. */
 export function encodeReply<C extends keyof CommandTypes>(code: C, record: Init<CommandTypes[C]['rsp']>) {
-  return encode(replyOf(code), record);
+  return encode(replyOf(code), record, true);
 }
 
 export function decodeReply<C extends keyof CommandTypes>(code: C, bytes: Uint8Array) {
   return decode(replyOf(code), bytes) as CommandTypes[C]['rsp'];
 }
 
+/** Leaves out optional fields that have their default value, as a game server may do. */
 export function encodePush<C extends keyof PushTypes>(code: C, record: Init<PushTypes[C]>) {
-  return encode(replyOf(code), record);
+  return encode(replyOf(code), record, true);
 }
 
 export function decodePush<C extends keyof PushTypes>(code: C, bytes: Uint8Array) {
@@ -78,7 +80,7 @@ export function decodeClientData(bytes: Uint8Array) {
 }
 
 export function encodeServerData(record: Init<ServerCmdData>) {
-  return encode(ServerCmdDataSchema, record);
+  return encode(ServerCmdDataSchema, record, true);
 }
 
 export function decodeServerData(bytes: Uint8Array) {
@@ -125,21 +127,25 @@ function decode(schema: DescMessage, bytes: Uint8Array): Message {
   return fromBinary(schema, bytes, onlyKnown);
 }
 
-function encode(schema: DescMessage, record: object): Uint8Array {
-  return toBinary(schema, complete(schema, record as Values));
+function encode(schema: DescMessage, record: object, isShort = false): Uint8Array {
+  return toBinary(schema, complete(schema, record as Values, isShort));
 }
 
-/** Adds default values for missing required fields, because the library refuses messages without them. */
-function complete(schema: DescMessage, record: Values): Message {
-  if (isPlain(schema) && !('$typeName' in record)) return create(schema, record);
+/**
+ * Adds default values for missing required fields, because the library refuses messages without them. If `isShort` is
+ * true, leaves out optional fields that have their default value.
+ */
+function complete(schema: DescMessage, record: Values, isShort: boolean): Message {
+  if (!isShort && isPlain(schema) && !('$typeName' in record)) return create(schema, record);
   const message = create(schema) as Message & Values;
   // Decoded messages also have values for fields that weren't set. Such defaults aren't own properties.
   const isSet = '$typeName' in record ? (name: string) => Object.hasOwn(record, name) : () => true;
   for (const field of schema.fields) {
     const name = field.localName;
-    const fallback = field.presence === FeatureSet_FieldPresence.LEGACY_REQUIRED ? message[name] : undefined;
-    const value = (isSet(name) ? record[name] : undefined) ?? fallback;
-    if (value !== undefined) message[name] = completeValue(field, value);
+    const isRequired = field.presence === FeatureSet_FieldPresence.LEGACY_REQUIRED;
+    const value = (isSet(name) ? record[name] : undefined) ?? (isRequired ? message[name] : undefined);
+    if (value === undefined || (isShort && !isRequired && value === message[name])) continue;
+    message[name] = completeValue(field, value, isShort);
   }
   return message;
 }
@@ -161,8 +167,8 @@ function isPlain(schema: DescMessage): boolean {
   return answer;
 }
 
-function completeValue({ message, fieldKind }: DescField, value: unknown) {
+function completeValue({ message, fieldKind }: DescField, value: unknown, isShort: boolean) {
   if (!message) return value;
-  if (fieldKind === 'list') return (value as Values[]).map((item) => complete(message, item));
-  return complete(message, value as Values);
+  if (fieldKind === 'list') return (value as Values[]).map((item) => complete(message, item, isShort));
+  return complete(message, value as Values, isShort);
 }
