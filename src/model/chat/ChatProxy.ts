@@ -2,7 +2,6 @@
  * State and requests of the chat: messages in channels such as the guild's, and pranks that players play on each other.
  * Also sends private messages.
  */
-
 import { GameServerMsgRefMgr } from '../../core/config/GameServerMsgRefMgr';
 import { eNOTICE_TYPE } from '../../core/defs/eNOTICE_TYPE';
 import { NotifyName } from '../../core/defs/NotifyName';

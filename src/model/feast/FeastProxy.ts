@@ -1,5 +1,4 @@
 /** State and requests of the welcome feast (接风宴), for which guilds find ingredients and lay tables. */
-
 import { Minute } from '../../core/defs/Constants';
 import { DynamicActivityNames } from '../../core/defs/DynamicActivityNames';
 import { FightType } from '../../core/defs/FightType';

@@ -2,7 +2,6 @@
  * State and requests of mystery boxes (奇趣盲盒): players open one box a day for free, and more after payments. Once all
  * boxes are open, the next round begins with new boxes.
  */
-
 import { BaseProxy } from '../../framework/BaseProxy';
 import { copyMessage } from '../../framework/copyMessage';
 import { registered } from '../../framework/registered';

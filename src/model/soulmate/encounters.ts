@@ -1,7 +1,6 @@
 /**
  * Shows chance meetings with soulmates (知己): a single one as a story scene, several only as messages about the rewards.
  */
-
 import { eBackgroundMusic } from '../../core/defs/eBackgroundMusic';
 import { Lang } from '../../core/text/Lang';
 import { timer } from '../../engine';

@@ -1,7 +1,6 @@
 /**
  * Slot at a stall of the cross-server market (南唐商圈): who holds it, with which talents (staff members), and until when.
  */
-
 import { longToNumber } from '../../core/util/longToNumber';
 import { copyMessage } from '../../framework/copyMessage';
 import type { CmdItemVO } from '../../gen/proto/item_pb';

@@ -1,5 +1,4 @@
 /** List entry for an attribute of a pet, and how much the next levels add to it. */
-
 import { Lang } from '../../../../core/text/Lang';
 import { copyMessage } from '../../../../framework/copyMessage';
 import { PetUpgradeAttrItemUI } from '../../../../gen/ui/ui/pet/item/PetUpgradeAttrItemUI';
