@@ -1,4 +1,5 @@
 /** Test player in a real browser, who waits for screens, taps controls and types. */
+import { createCanvas, loadImage } from '@napi-rs/canvas';
 import { type Browser, chromium, type Page } from 'playwright-core';
 import type { Client } from '../src/start/door';
 
@@ -207,16 +208,15 @@ export class Player {
 
   /** Counts the black pixels on the page. The game itself draws none, but missing pictures are black. */
   async blackness(): Promise<number> {
-    const picture = (await this.page.screenshot()).toString('base64');
-    return this.page.evaluate(async (picture) => {
-      const image = new Image();
-      image.src = `data:image/png;base64,${picture}`;
-      await image.decode();
-      const pen = new OffscreenCanvas(image.width, image.height).getContext('2d');
-      pen?.drawImage(image, 0, 0);
-      const points = new Uint32Array(pen?.getImageData(0, 0, image.width, image.height).data.buffer ?? []);
-      return points.filter((point) => point === 0xff000000).length;
-    }, picture);
+    return (await this.pixels()).filter((pixel) => pixel === 0xff000000).length;
+  }
+
+  /** Returns the colour of each pixel on the page. */
+  async pixels(): Promise<Uint32Array> {
+    const image = await loadImage(await this.page.screenshot());
+    const pen = createCanvas(image.width, image.height).getContext('2d');
+    pen.drawImage(image, 0, 0);
+    return new Uint32Array(pen.getImageData(0, 0, image.width, image.height).data.buffer);
   }
 
   leaves() {

@@ -52,8 +52,8 @@ it('keeps the city open when the connection breaks', async () => {
   await player.sees('MainCityView');
 });
 
-it('draws all pictures again after the graphics card has lost them', async () => {
-  const before = await player.blackness();
+/** Makes the graphics card lose its content, as phones do while the page is in the background. */
+async function losesContent() {
   await player.page.evaluate(async () => {
     const card = document.querySelector('canvas')?.getContext('webgl2')?.getExtension('WEBGL_lose_context');
     card?.loseContext();
@@ -61,7 +61,27 @@ it('draws all pictures again after the graphics card has lost them', async () =>
     card?.restoreContext();
   });
   await player.rests(500);
+}
+
+it('draws all pictures again after the graphics card has lost them', async () => {
+  const before = await player.blackness();
+  await losesContent();
   expect(await player.blackness()).toBeLessThan(before + 25);
+});
+
+it('draws all texts again after the graphics card has lost them', async () => {
+  await player.goesBy(['btnRencai'], 'TalentInfoView');
+  // On a larger page, the many texts of this screen need several textures.
+  const { width, height } = player.page.viewportSize() ?? { width: 0, height: 0 };
+  await player.page.setViewportSize({ width: 3 * width, height: 3 * height });
+  await player.rests(2000);
+  const before = await player.pixels();
+  await losesContent();
+  const after = await player.pixels();
+  // Some pictures on this screen always move a little.
+  expect(after.filter((pixel, index) => pixel !== before[index]).length).toBeLessThan(after.length / 50);
+  await player.page.setViewportSize({ width, height });
+  await player.comesHome();
 });
 
 it('returns to the login if the server ends the session, and shows the next account no data of the first account', async () => {
