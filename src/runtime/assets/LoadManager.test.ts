@@ -67,6 +67,23 @@ it("moves the progress bar step by step, and waits for the login, the files and 
   expect(steps.at(-1)).toMatchObject({ value: 1, finish: true });
 });
 
+it('loads the ground that players see first in the main city, before the city opens', async () => {
+  const { fetchFile } = loader;
+  const asked = new Set<string>();
+  loader.fetchFile = (...file) => {
+    asked.add(file[0]);
+    return fetchFile(...file);
+  };
+  Global.isLogin = true;
+  start();
+  await until(() => LoadManager.ins().isLoaded);
+  await new Promise(setImmediate);
+  expect([...asked].filter((url) => url.includes('bg/'))).toEqual([
+    'ui/bg/maincity_bg_03.jpg',
+    'ui/bg/maincity_bg_02.jpg',
+  ]);
+});
+
 describe('loading', () => {
   it.each([
     ['the tables', 'ref/ref0.json', [0.5, 'failed']],

@@ -42,6 +42,16 @@ export const OPENING_ANIMATION = 'ani/OpenningAnimation2.ani';
 const OPENING_GROUND = 'ui/bg/page_dark.jpg';
 /** Maximum milliseconds to wait for the opening story, because players can skip it. */
 const STORY_PATIENCE = 10_000;
+/** Background, frames and icons that are visible as soon as the main city opens. */
+const FIRST_STREET_FILES = [
+  'ui/jgg/jgg_35.png',
+  'res/atlas/ui/common.atlas',
+  'res/atlas/ui/main.atlas',
+  'res/atlas/ui/mainItem.atlas',
+  'res/atlas/ui/personnel/head.atlas',
+];
+/** Number of shops that are visible as soon as the main city opens. */
+const FIRST_SHOPS = 5;
 const MAIN_CITY_FILES = ['ui/bg/yefu.jpg', 'res/atlas/ui/dress.atlas', 'res/atlas/ui/investment.atlas'];
 
 /**
@@ -206,6 +216,19 @@ export class LoadManager extends BaseManager {
     this._isLoaded = true;
     LogEvent.loadingCompleted();
     this.checkAllComplete();
+    this.loadFirstStreet();
+  }
+
+  /**
+   * Loads what players see first in the main city. The game doesn't wait for these files, but most of them arrive while
+   * the loading bar fills. Files that are needed earlier, such as those of the opening story, overtake them.
+   */
+  private loadFirstStreet() {
+    // The street opens at its right end, with the last two tiles of the ground and the first shops.
+    const ground = ['03', '02'].map((tile) => BigResPathUtils.getMainHallBg(tile));
+    const shops = callByName('BuildingUtil', 'getBuildingRef')?.slice(0, FIRST_SHOPS) ?? [];
+    const houses = shops.map(({ imgBuilding }) => BigResPathUtils.getBuildingPath(imgBuilding));
+    loader.load([...FIRST_STREET_FILES, ...ground, ...houses], { priority: 2 });
   }
 
   private checkAllComplete() {
