@@ -47,7 +47,6 @@ import { CustomerProxy } from '../../../model/service/CustomerProxy';
 import { ResultsLagMgr } from '../../../model/session/ResultsLagMgr';
 import { TalentProxy } from '../../../model/talent/TalentProxy';
 import { LoadManager } from '../../../runtime/assets/LoadManager';
-import { PathUtil } from '../../../runtime/assets/PathUtil';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { TabActivityRank } from '../activityRank/TabActivityRank';
 import { MainHallView } from '../building/MainHallView';
@@ -76,17 +75,10 @@ declare global {
   }
 }
 
-interface CityPart {
-  /** Tab page that the city shows. */
-  page: SubClass;
-  /** Name of the background picture. */
-  place: string;
-}
-
-const parts: Partial<Record<MainCityTab, CityPart>> = {
-  [MainCityTab.Home]: { page: HomeView, place: 'garden' },
-  [MainCityTab.mainShop]: { page: MainHallView, place: 'city' },
-  [MainCityTab.Building]: { page: MainShopView, place: 'riverside' },
+const pages: Partial<Record<MainCityTab, SubClass>> = {
+  [MainCityTab.Home]: HomeView,
+  [MainCityTab.mainShop]: MainHallView,
+  [MainCityTab.Building]: MainShopView,
 };
 
 /**
@@ -152,8 +144,11 @@ export class MainCityView extends BaseTabMediator<MainCityViewUI> {
     return super.dealArgs(args ?? TabArgs.create({ tabIndex: MainCityTab.mainShop }));
   }
 
+  /** Adds no second background. The layout has a plain one, which is visible until the ground of the street has loaded. */
+  override addDefaultBg() {}
+
   override getSubNameList() {
-    return Object.values(parts).map(({ page }) => page);
+    return Object.values(pages);
   }
 
   // ---- opening and closing
@@ -462,7 +457,6 @@ export class MainCityView extends BaseTabMediator<MainCityViewUI> {
   override onTabChanged(_previous: number, tab: MainCityTab) {
     const { view } = this;
     Global.curMainCityTab = tab;
-    this.setBg(PathUtil.getBgJpg(parts[tab]?.place ?? ''));
     view.boxTop.visible = tab !== MainCityTab.Home;
     this.updateIcon();
     view.vTabBtnComponent.refresh();

@@ -5,17 +5,18 @@ import { drawStreet } from './drawInTurn';
 
 /** Scales the street to the height of the screen. After a resize, the middle of the view stays the same. */
 export function fitStreet(panel: Panel, street: Node) {
-  cover(street);
+  cover(panel, street);
   drawStreet(panel, street);
   panel.on(NodeEvent.Resize, street, () => {
     const middle = (panel.hScrollBar.value + panel.width / 2) / street.scaleX;
-    cover(street);
+    cover(panel, street);
     panel.refresh();
     scrollStreet(panel, street, middle);
   });
 }
 
-function cover(street: Node) {
+function cover(panel: Panel, street: Node) {
+  panel.bottom = Math.min(panel.bottom ?? 0, -ScreenAdapter.footH);
   ScreenAdapter.adjustBigMap(street);
   // `adjustBigMap` has centred the street, but the panel scrolls from its left end.
   street.x = 0;
