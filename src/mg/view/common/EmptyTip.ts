@@ -1,15 +1,27 @@
-/** Hint that is shown in place of an empty list. */
-import { type Node, NodeEvent } from '../../../engine';
+/**
+ * Hint that is shown in place of an empty list. It only appears when the server has answered all requests, because a
+ * reply may fill the list.
+ */
+import { type Node, NodeEvent, timer } from '../../../engine';
 import { EmptyHintUI } from '../../../gen/ui/ui/common/EmptyHintUI';
+import { SocketClient } from '../../../runtime/net/SocketClient';
 
 const tips = new WeakMap<Node, EmptyTip>();
 
+/** Hints that aren't visible yet, because a reply may fill their list. */
+const waiting = new Set<EmptyTip>();
+
 export class EmptyTip extends EmptyHintUI {
+  constructor() {
+    super();
+    this.visible = false;
+  }
+
   /** Shows the hint if the list is empty, otherwise hides it. Call this each time the list has changed. */
   static checkTip(isEmpty: boolean, text: string, target: Node) {
     const tip = tips.get(target);
     if (!isEmpty) {
-      if (tip) tip.visible = false;
+      tip?.hide();
       return;
     }
     const shown = tip && !tip.destroyed ? tip : new EmptyTip();
@@ -20,16 +32,46 @@ export class EmptyTip extends EmptyHintUI {
   /** Returns true if a list shows the hint that it is empty. */
   static standsOn(target: Node): boolean {
     const tip = tips.get(target);
-    return !!tip && !tip.destroyed && tip.visible;
+    if (!tip || tip.destroyed) return false;
+    timer.runCallLater(tip, tip.appear);
+    return tip.visible;
+  }
+
+  /** Returns true if a hint in this screen isn't visible yet, because a reply may fill its list. */
+  static waitsIn(screen: Node): boolean {
+    for (const tip of waiting) timer.runCallLater(tip, tip.appear);
+    return [...waiting].some((tip) => tip.isWithin(screen));
   }
 
   private show(text: string, target: Node) {
-    this.visible = true;
+    if (this.lbEmpty.text !== text) this.visible = false;
     this.lbEmpty.text = text;
+    if (!this.visible) {
+      waiting.add(this);
+      // Screens often draw an empty list first, and then send the request that fills it.
+      timer.callLater(this, this.appear);
+    }
     target.parent?.addChild(this);
     this.place(target);
     target.off(NodeEvent.Resize, this, this.place);
     target.on(NodeEvent.Resize, this, this.place);
+  }
+
+  private appear() {
+    this.visible = !SocketClient.it.isWaiting;
+    if (this.visible) waiting.delete(this);
+    else timer.frameOnce(1, this, this.appear);
+  }
+
+  private hide() {
+    timer.clear(this, this.appear);
+    waiting.delete(this);
+    this.visible = false;
+  }
+
+  protected override onDestroy() {
+    waiting.delete(this);
+    super.onDestroy();
   }
 
   private place({ x, y, width, height }: Node) {
