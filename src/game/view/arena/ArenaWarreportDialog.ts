@@ -16,7 +16,6 @@ export class ArenaWarreportDialog extends BaseMediator<ArenaWarreportDialogUI> {
   private readonly since = lastLook();
 
   override onInitUI() {
-    this.view.list.visible = false;
     ArenaProxy.re.send2107();
   }
 
@@ -31,7 +30,6 @@ export class ArenaWarreportDialog extends BaseMediator<ArenaWarreportDialogUI> {
       cell.updateWatchRp(this.since);
     };
     list.array = [...reports];
-    list.visible = reports.length > 0;
     EmptyTip.checkTip(!reports.length, '还没有交过手，去递一张切磋帖吧', list);
   }
 

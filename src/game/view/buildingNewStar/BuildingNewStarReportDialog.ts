@@ -13,7 +13,6 @@ export class BuildingNewStarReportDialog extends BaseMediator<BuildingNewStarRep
   override readonly layout = BuildingNewStarReportDialogUI;
 
   override onInitUI() {
-    this.view.list.visible = false;
     void BuildingStarNewProxy.re.sendBuildingStarNewBattleReport();
   }
 

@@ -76,6 +76,11 @@ export class OtherPlayerDescDialog extends BaseMediator<OtherPlayerDescDialogUI>
     this.ask();
   }
 
+  /** The number of action buttons depends on the other player. */
+  override get awaitsContent() {
+    return !this.card;
+  }
+
   private ask() {
     const [playerId, serverId] = this.getArgs<'OtherPlayerDescDialog'>();
     FriendProxy.re.sendOtherPlayerDesc(playerId, serverId);

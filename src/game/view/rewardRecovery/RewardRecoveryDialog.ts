@@ -32,6 +32,10 @@ export class RewardRecoveryDialog extends BaseMediator<RewardRecoveryDialogUI> {
     RewardRecoveryProxy.re.sendRewardRecoveryInfo();
   }
 
+  override get awaitsContent() {
+    return !this.view.panel.contentEnd;
+  }
+
   protected override readonly reactions: Reactions = {
     [CmdCode.RetrieveGet]: () => this.destroy(),
     [CmdCode.RetrieveInfo]: () => this.refresh(),

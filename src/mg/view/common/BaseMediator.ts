@@ -32,6 +32,8 @@ import { LwLog, throwErr } from '../../../runtime/log/loggers';
 import { type GuideTarget, GuideUIMgr } from '../../guide/GuideUIMgr';
 import { DialogViewManager } from './DialogViewManager';
 import { ELayerType } from './ELayerType';
+import { EmptyTip } from './EmptyTip';
+import { FitRows } from './FitRows';
 import { viewOf } from './layoutsAhead';
 import type { ScreenFor, ScreenOpening } from './screenArgs';
 import { screenSettings } from './screenSettings';
@@ -186,6 +188,14 @@ export abstract class BaseMediator<View extends Node = Node> extends Mediator<Vi
   /** Opens the screen again with these arguments when it has closed. */
   bringLater(args: unknown) {
     DialogViewManager.ins().push(this.mediatorName as ScreenFor<unknown>, args);
+  }
+
+  /**
+   * True while a reply is still missing that fills the dialog and decides how high it is. The dialog appears a little
+   * later then. Override this if the dialog sets its height itself.
+   */
+  get awaitsContent(): boolean {
+    return EmptyTip.waitsIn(this.view) || FitRows.awaitsRows(this.view);
   }
 
   /**

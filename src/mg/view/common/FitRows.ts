@@ -11,8 +11,16 @@ const HINT = 320;
 /** Layout pixels by which each dialog or panel was shortened, and the script that did it. */
 const cuts = new WeakMap<Node, { cut: number; by: FitRows }>();
 
+/** All scripts of this class whose list is on the stage. */
+const active = new Set<FitRows>();
+
 export class FitRows extends Component {
   private frame: Node | null = null;
+
+  /** Returns true if a list in this dialog has no entries yet, so that the dialog's final height isn't known. */
+  static awaitsRows(dialog: Node): boolean {
+    return [...active].some(({ owner, isPending }) => isPending && owner.isWithin(dialog) && isSeen(owner));
+  }
 
   override onAwake() {
     this.frame = frameOf(this.owner);
@@ -21,13 +29,20 @@ export class FitRows extends Component {
   }
 
   override onEnable() {
+    active.add(this);
     timer.frameLoop(1, this, this.fit);
     timer.callLater(this, this.fit);
   }
 
   override onDisable() {
+    active.delete(this);
     timer.clearAll(this);
     this.giveBack();
+  }
+
+  /** True if the list has no entries, but doesn't show the hint that it is empty: its data hasn't arrived yet. */
+  private get isPending() {
+    return !(this.owner as List | Panel).contentEnd && !EmptyTip.standsOn(this.owner);
   }
 
   private fit() {
@@ -36,8 +51,7 @@ export class FitRows extends Component {
     if (!frame) return;
     const isEmpty = EmptyTip.standsOn(rows);
     if (!isSeen(isEmpty ? rows.parent : rows)) return this.giveBack();
-    // If the list has no entries, but doesn't show the hint that it is empty, its data hasn't arrived yet.
-    if (!rows.contentEnd && !isEmpty) return;
+    if (this.isPending) return;
     const isDialog = frame instanceof Dialog;
     const before = cuts.get(frame);
     const room = rows.height + (isDialog ? (before?.cut ?? 0) : 0);

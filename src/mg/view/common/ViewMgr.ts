@@ -32,6 +32,7 @@ import { BeMgr } from '../../../runtime/be/BeMgr';
 import { BeTransVO } from '../../../runtime/be/BeTransVO';
 import { LogEventConst } from '../../../runtime/log/LogEventConst';
 import { LwLog, throwErr } from '../../../runtime/log/loggers';
+import { SocketClient } from '../../../runtime/net/SocketClient';
 import type { BaseMediator } from './BaseMediator';
 import { DialogViewManager } from './DialogViewManager';
 import { ELayerType } from './ELayerType';
@@ -69,6 +70,8 @@ const CLOSE_LOCK_FRAMES = 5;
 const LONGEST_FRAME = 30;
 /** Milliseconds of waiting for the server before a turning wheel appears. */
 const LOADING_DELAY = 400;
+/** Maximum number of milliseconds for which a dialog stays invisible while it waits for a reply. */
+const LONGEST_WAIT = 400;
 /**
  * For this many milliseconds after a screen has opened, taps don't close it, because they may be part of a double tap.
  */
@@ -217,11 +220,32 @@ export class ViewMgr {
     if (closeAtOnce) {
       this.popMediator(screen, false);
     } else if (screen.isEnableEffect()) {
-      screen.addPushTween();
+      this.appear(screen);
     } else {
       this.setMaskAlpha(1);
       screen.isTweenComplete = true;
     }
+  }
+
+  /**
+   * Starts the opening animation of a screen. If a dialog waits for a reply that fills it, the dialog stays invisible
+   * until then, but not for long.
+   */
+  private appear(screen: BaseMediator) {
+    const view = screen.getViewComponent();
+    if (!view || !screen.isDialog() || !screen.awaitsContent) return screen.addPushTween();
+    const latest = clock.now() + LONGEST_WAIT;
+    const look = () => {
+      const waits = screen.awaitsContent && SocketClient.it.isWaiting && clock.now() < latest;
+      setInput(screen, !waits);
+      this.cameAt = clock.now();
+      if (waits) return;
+      timer.clear(view, look);
+      screen.addPushTween();
+    };
+    view.alpha = 0;
+    setInput(screen, false);
+    timer.frameLoop(1, view, look);
   }
 
   /** Builds a screen and lets it receive notifications. Returns true if the screen has asked to be closed meanwhile. */
