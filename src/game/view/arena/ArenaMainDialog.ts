@@ -176,6 +176,7 @@ export class ArenaMainDialog extends BaseMediator<ArenaMainDialogUI> {
     const disc = (color: string) => new Shape().pos(radius, radius).drawCircle(0, 0, radius, { fill: color });
     boxGauge.parent?.addChildAt(disc('#5a1a12').pos(boxGauge.x + radius, boxGauge.y + radius), 1);
     boxGauge.addChild(disc('#ffd977'));
+    GameUtil.setCircleMask(boxGauge, 0, TOP);
   }
 
   private tick() {
