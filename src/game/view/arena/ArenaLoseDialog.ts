@@ -4,14 +4,14 @@ import { ResultType } from '../../../core/defs/ResultType';
 import { NodeEvent } from '../../../engine';
 import { EventCenter } from '../../../framework/EventCenter';
 import { ArenaLoseDialogUI } from '../../../gen/ui/ui/arena/ArenaLoseDialogUI';
-import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { ViewMgr } from '../../../mg/view/common/ViewMgr';
 import { ArenaProxy } from '../../../model/arena/ArenaProxy';
 import { FightProxy } from '../../../model/fight/FightProxy';
 import { MusicManager } from '../../../runtime/assets/MusicManager';
+import { BattleResult } from '../fight/BattleResult';
 import { showArenaResult } from './showArenaResult';
 
-export class ArenaLoseDialog extends BaseMediator<ArenaLoseDialogUI> {
+export class ArenaLoseDialog extends BattleResult<ArenaLoseDialogUI> {
   static override readonly NAME = 'ArenaLoseDialog';
   override readonly layout = ArenaLoseDialogUI;
 

@@ -5,16 +5,16 @@ import { GameLogic } from '../../../core/util/GameLogic';
 import { NodeEvent } from '../../../engine';
 import { EventCenter } from '../../../framework/EventCenter';
 import { ArenaSucDialogUI } from '../../../gen/ui/ui/arena/ArenaSucDialogUI';
-import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { ViewMgr } from '../../../mg/view/common/ViewMgr';
 import { ArenaProxy } from '../../../model/arena/ArenaProxy';
 import { FightProxy } from '../../../model/fight/FightProxy';
 import { MusicManager } from '../../../runtime/assets/MusicManager';
+import { BattleResult } from '../fight/BattleResult';
 import { showArenaResult, showRow } from './showArenaResult';
 
 const [HEIGHT, PROMOTED] = [800, 960];
 
-export class ArenaSucDialog extends BaseMediator<ArenaSucDialogUI> {
+export class ArenaSucDialog extends BattleResult<ArenaSucDialogUI> {
   static override readonly NAME = 'ArenaSucDialog';
   override readonly layout = ArenaSucDialogUI;
 

@@ -9,6 +9,7 @@ import { eItem } from '../../../core/defs/eItem';
 import { eShopId } from '../../../core/defs/eShopId';
 import { MainCityTab } from '../../../core/defs/MainCityTab';
 import type { List } from '../../../engine';
+import { tap } from '../../../engine/testing/pointer';
 import { RPMgr } from '../../../framework/RPMgr';
 import { GuideUIMgr } from '../../../mg/guide/GuideUIMgr';
 import { TabArgs } from '../../../mg/view/common/TabArgs';
@@ -69,7 +70,12 @@ it('gives the player the rank of a beaten opponent', async () => {
   await player.tap('btnFight', at(0));
   await watch();
   expect([player.screen, player.text('lbRise')]).toEqual(['ArenaSucDialog', String(before - first.currRank)]);
-  await player.tap('btnOK');
+  tap(player.find('btnOK'));
+  // While the result disappears, the player sees the arena, and not the battle.
+  const isVisible = (name: string) => ViewMgr.it.getMediator(name)?.isVisible();
+  expect([isVisible('FightView'), isVisible('ArenaMainDialog')]).toEqual([false, true]);
+  await player.wait(400);
+  expect(ViewMgr.it.getMediator('FightView')).toBeNull();
   expect([player.screen, rank(), player.owns(eItem.HOUSE_CONTRACT)]).toEqual(['ArenaMainDialog', first.currRank, 4]);
   expect([player.owns(eItem.ARENA_CURR) > 0, FightProxy.re.isRequestFight]).toEqual([true, false]);
 });

@@ -3,10 +3,10 @@ import { GameUtil } from '../../../core/util/GameUtil';
 import { NodeEvent } from '../../../engine';
 import type { CmdItemVO } from '../../../gen/proto/item_pb';
 import { FeastWinBossUI } from '../../../gen/ui/ui/feast/FeastWinBossUI';
-import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { FightProxy } from '../../../model/fight/FightProxy';
 import { ItemUtils } from '../../../model/item/ItemUtils';
 import { MusicManager } from '../../../runtime/assets/MusicManager';
+import { BattleResult } from '../fight/BattleResult';
 import { listGoods } from '../item/item/listGoods';
 import { endTalk } from './endTalk';
 
@@ -26,7 +26,7 @@ declare global {
  */
 const [HEIGHT, CLOSED] = [500, 700];
 
-export class FeastWinBoss extends BaseMediator<FeastWinBossUI> {
+export class FeastWinBoss extends BattleResult<FeastWinBossUI> {
   static override readonly NAME = 'FeastWinBoss';
   override readonly layout = FeastWinBossUI;
 

@@ -3,8 +3,8 @@
  */
 import { NodeEvent } from '../../../engine';
 import { FeastWinPlunderUI } from '../../../gen/ui/ui/feast/FeastWinPlunderUI';
-import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { MusicManager } from '../../../runtime/assets/MusicManager';
+import { BattleResult } from '../fight/BattleResult';
 import { endTalk } from './endTalk';
 
 declare global {
@@ -13,7 +13,7 @@ declare global {
   }
 }
 
-export class FeastWinPlunder extends BaseMediator<FeastWinPlunderUI> {
+export class FeastWinPlunder extends BattleResult<FeastWinPlunderUI> {
   static override readonly NAME = 'FeastWinPlunder';
   override readonly layout = FeastWinPlunderUI;
 

@@ -9,7 +9,6 @@ import { GameUtil } from '../../../core/util/GameUtil';
 import { NodeEvent } from '../../../engine';
 import { EventCenter } from '../../../framework/EventCenter';
 import { FightLoseViewUI } from '../../../gen/ui/ui/fight/FightLoseViewUI';
-import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { ViewMgr } from '../../../mg/view/common/ViewMgr';
 import { FightProxy } from '../../../model/fight/FightProxy';
 import { ItemUtils } from '../../../model/item/ItemUtils';
@@ -18,6 +17,7 @@ import { MainLineAutoFightMgr } from '../../../model/mainline/MainLineAutoFightM
 import { MusicManager } from '../../../runtime/assets/MusicManager';
 import { SdkUtils } from '../../../sdk/SdkUtils';
 import { GainedItemBox } from '../item/item/GainedItemBox';
+import { BattleResult } from './BattleResult';
 import { FightWayItem } from './item/FightWayItem';
 import { showRewards } from './rewardCells';
 
@@ -37,7 +37,7 @@ const [ALONE, BELOW] = [
 ];
 const AUTO_CLOSE = 1500;
 
-export class FightLoseView extends BaseMediator<FightLoseViewUI> {
+export class FightLoseView extends BattleResult<FightLoseViewUI> {
   static override readonly NAME = 'FightLoseView';
   override readonly layout = FightLoseViewUI;
 

@@ -5,7 +5,6 @@ import { Lang } from '../../../core/text/Lang';
 import { GameLogic } from '../../../core/util/GameLogic';
 import { NodeEvent } from '../../../engine';
 import { FightWinViewUI } from '../../../gen/ui/ui/fight/FightWinViewUI';
-import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { ViewMgr } from '../../../mg/view/common/ViewMgr';
 import { ArenaProxy } from '../../../model/arena/ArenaProxy';
 import { FightProxy } from '../../../model/fight/FightProxy';
@@ -15,6 +14,7 @@ import type { ItemVO } from '../../../model/item/ItemVO';
 import { MainLineAutoFightMgr } from '../../../model/mainline/MainLineAutoFightMgr';
 import { StallProxy } from '../../../model/stall/StallProxy';
 import { MusicManager } from '../../../runtime/assets/MusicManager';
+import { BattleResult } from './BattleResult';
 import { showRewards } from './rewardCells';
 
 declare global {
@@ -43,7 +43,7 @@ const rewarded: readonly FightType[] = [
   FightType.stall,
 ];
 
-export class FightWinView extends BaseMediator<FightWinViewUI> {
+export class FightWinView extends BattleResult<FightWinViewUI> {
   static override readonly NAME = 'FightWinView';
   override readonly layout = FightWinViewUI;
 

@@ -458,6 +458,14 @@ export class ViewMgr {
     }
   }
 
+  /** Hides a full screen that closes soon, and shows the screens below it. */
+  uncover(name: string) {
+    const index = this.getIndexByMediatorName(name);
+    if (index < 0) return;
+    this.mediators[index].setVisible(false);
+    this.showCovered(index - 1, true);
+  }
+
   /** Plays the music of the top screen or, if it has none, of the next screen below that has any. */
   playMusic() {
     if (this.isLeaving) return;
