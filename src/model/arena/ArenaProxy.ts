@@ -126,9 +126,13 @@ export class ArenaProxy extends BaseProxy {
 
   /** Loads the opponents in a rank group. If `refresh` is true, the server chooses new ones. */
   async send2105(refId: number, refresh = false) {
-    const { items } = await SocketClient.it.send(CmdCode.ArenaMatch, { refId, refresh });
-    this.arenaPlayerVOs = items.map((item) => new ArenaPlayerVO().setArenaPlayerVO(item));
-    this.sendNotification(CmdCode.ArenaMatch);
+    try {
+      const { items } = await SocketClient.it.send(CmdCode.ArenaMatch, { refId, refresh });
+      this.arenaPlayerVOs = items.map((item) => new ArenaPlayerVO().setArenaPlayerVO(item));
+    } finally {
+      // If the request fails, the arena screen shows the old opponents again.
+      this.sendNotification(CmdCode.ArenaMatch);
+    }
   }
 
   /** Attacks a player. The battle screen shows the result. */

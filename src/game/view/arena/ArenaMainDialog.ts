@@ -90,6 +90,12 @@ export class ArenaMainDialog extends BaseMediator<ArenaMainDialogUI> {
     ArenaProxy.re.send2101();
   }
 
+  /** Hides the old opponents when a battle covers this screen. The server chooses new ones after the battle. */
+  override setVisible(visible: boolean) {
+    if (!visible && FightProxy.re.isRequestFight) this.view.list.visible = false;
+    super.setVisible(visible);
+  }
+
   override collectGuideNode() {
     this.setGuideUI(CGuideUid.uid68, () => {
       const [first] = this.view.list.cells as ArenaEnemyItem[];

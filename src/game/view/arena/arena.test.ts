@@ -25,6 +25,7 @@ import { SocketClient } from '../../../runtime/net/SocketClient';
 import { game } from '../../../testing/game';
 import type { TestPlayer } from '../../../testing/TestPlayer';
 import type { ArenaLoseDialog } from './ArenaLoseDialog';
+import type { ArenaMainDialog } from './ArenaMainDialog';
 import { arenaCtrl } from './arenaCtrl';
 
 /** Id of a simulated player who takes part in the arena. */
@@ -71,11 +72,12 @@ it('gives the player the rank of a beaten opponent', async () => {
   await watch();
   expect([player.screen, player.text('lbRise')]).toEqual(['ArenaSucDialog', String(before - first.currRank)]);
   tap(player.find('btnOK'));
-  // While the result disappears, the player sees the arena, and not the battle.
+  // While the result disappears, the player sees the arena: neither the battle nor the old opponents.
   const isVisible = (name: string) => ViewMgr.it.getMediator(name)?.isVisible();
-  expect([isVisible('FightView'), isVisible('ArenaMainDialog')]).toEqual([false, true]);
+  const { list } = (ViewMgr.it.getMediator('ArenaMainDialog') as ArenaMainDialog).view;
+  expect([isVisible('FightView'), isVisible('ArenaMainDialog'), list.visible]).toEqual([false, true, false]);
   await player.wait(400);
-  expect(ViewMgr.it.getMediator('FightView')).toBeNull();
+  expect([ViewMgr.it.getMediator('FightView'), list.visible]).toEqual([null, true]);
   expect([player.screen, rank(), player.owns(eItem.HOUSE_CONTRACT)]).toEqual(['ArenaMainDialog', first.currRank, 4]);
   expect([player.owns(eItem.ARENA_CURR) > 0, FightProxy.re.isRequestFight]).toEqual([true, false]);
 });
