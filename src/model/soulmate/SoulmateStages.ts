@@ -100,11 +100,15 @@ export class SoulmateStages {
     return stages?.find((stage) => stage.stageRefId === stageRefId);
   }
 
-  /** Saves the stages of a chapter. Stages that the server doesn't list are locked. */
+  /**
+   * Saves the stages of a chapter. Stages that the server doesn't list are locked. Leaves out stages that the client's
+   * data tables don't have.
+   */
   takeStages({ soulmateRefId, chapterRefId, stage }: CmdSoulmateStageListRspMsg) {
     // Keeps the stages of all other chapters, because a screen behind the current one may show them.
     const byChapter = this.stagesOf(soulmateRefId) ?? lockedStages();
-    const open = stage.map((message) => {
+    const known = stage.filter(({ stageRefId }) => stageRef(stageRefId));
+    const open = known.map((message) => {
       const record = new SoulmateInfoStageInfoVO().setSoulmateInfoStageInfoVO(message);
       record.isUnlock = true;
       return record;

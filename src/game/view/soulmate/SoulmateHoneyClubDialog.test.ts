@@ -6,12 +6,15 @@ import { expect, it } from 'vitest';
 import { garments } from '../../../../sandbox/tables/support/garments';
 import { ESoulmateId } from '../../../core/defs/ESoulmateId';
 import { eItem } from '../../../core/defs/eItem';
+import type { List } from '../../../engine';
 import { tap } from '../../../engine/testing/pointer';
 import { RPMgr } from '../../../framework/RPMgr';
 import { DressUtil } from '../../../model/dress/DressUtil';
 import { SoulmateStageRefMgr } from '../../../model/soulmate/config/SoulmateStageRefMgr';
 import { RPSoulmatePath } from '../../../model/soulmate/RPSoulmatePath';
+import type { SoulmateInfoStageInfoVO } from '../../../model/soulmate/SoulmateInfoStageInfoVO';
 import { SoulmateProxy } from '../../../model/soulmate/SoulmateProxy';
+import { CmdCode } from '../../../runtime/net/CmdCode';
 import { game } from '../../../testing/game';
 
 const { MY } = ESoulmateId;
@@ -70,6 +73,16 @@ it('unlocks stages in order, gives each reward once, and opens the next chapter 
     [CHAPTER, true],
     [12, false],
   ]);
+});
+
+it("leaves out stages that the client's data tables don't have", async () => {
+  const { player, server } = await open();
+  const stage = [{ stageRefId: FIRST }, { stageRefId: 119 }];
+  server.answer(CmdCode.SoulmateStageList, { soulmateRefId: MY, chapterRefId: CHAPTER, stage });
+  await SoulmateProxy.re.sendSoulmateInfoStageList(MY, CHAPTER);
+  await player.wait(50);
+  const stages = player.find<List>('listStage').array as SoulmateInfoStageInfoVO[];
+  expect(stages.map(({ stageRefId }) => stageRefId)).toEqual([FIRST, CONTEST, SECOND, LAST]);
 });
 
 it("shows the player's rank and score only after they have taken part in the outfit contest", async () => {
