@@ -1,6 +1,7 @@
 /** Data table of player levels, and the limits that rise with them. */
 import type { PlayerLevelRef as Row } from '../../src/core/config/PlayerLevelRefMgr';
 import { MOST_WORKERS } from './building';
+import { HIGHEST_LEVEL } from './support/talentValues';
 
 export const keys = { PlayerLevelRef: ['level'] };
 
@@ -27,7 +28,7 @@ export const PlayerLevelRef: Row[] = renown.map((targetRenown, index) => {
     level,
     targetRenown,
     maxTalentNum: 3 + placeFrom.filter((from) => from <= level).length,
-    maxTalentLevel: level * 20,
+    maxTalentLevel: Math.min(level * 20, HIGHEST_LEVEL),
     maxWorkerNum: Math.min(level * 50, MOST_WORKERS),
     maxVehicleLevel: level * 10,
     soulmateSkillLevelLimit: level * 5,

@@ -8,7 +8,7 @@ import type { FettersSkillRef as Fetter } from '../../src/model/talent/config/Fe
 import type { TalentRef as Row } from '../../src/model/talent/config/TalentRefMgr';
 import { givenBy, item } from './support/itemRows';
 import { stack } from './support/stacks';
-import { type Growth, startValues } from './support/talentValues';
+import { type Growth, HIGHEST_LEVEL, startValues } from './support/talentValues';
 
 export const keys = { TalentRef: ['talentId'] };
 
@@ -143,7 +143,7 @@ export const TalentRef: Row[] = people.map(([talentId, name, country, order, sex
   fettersList: bondsOf(talentId),
   ...skillsOf(talentId, order),
   effect: startValues(growth, order),
-  maxLevel: 400,
+  maxLevel: HIGHEST_LEVEL,
   recommendBuild: shop,
   recommendBuildPic: shop ? `cyjz_${shop}_1` : 'cyjz_all_1',
   partnerLabel: labelsOf(talentId),

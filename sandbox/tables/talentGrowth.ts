@@ -29,7 +29,7 @@ import { ORANGE_LAMP, RED_LAMP, STAR_SAND } from './support/growth';
 import { givenBy, item } from './support/itemRows';
 import { RewardGroup } from './support/RewardGroup';
 import { stack } from './support/stacks';
-import { bookValues, type Growth, levelValues, starValues, weights } from './support/talentValues';
+import { bookValues, type Growth, HIGHEST_LEVEL, levelValues, starValues, weights } from './support/talentValues';
 
 export const keys = {
   TalentLevelRef: ['refId', 'level'],
@@ -70,7 +70,7 @@ const MOST_SKILL = 10;
 export const AttrSrcParamRef = weights;
 
 export const TalentLevelRef: Level[] = ([1, 2, 3] satisfies Growth[]).flatMap((refId) =>
-  count(400, (index) => ({
+  count(HIGHEST_LEVEL, (index) => ({
     refId,
     level: index + 1,
     order: [1, 2, 3, 4, 5, 6, 7],

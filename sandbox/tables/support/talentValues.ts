@@ -2,6 +2,9 @@
 import type { AttrSrcParamRef } from '../../../src/model/talent/config/AttrSrcParamRefMgr';
 import type { EffectRow } from '../../../src/model/talent/FightAttributionVO';
 
+/** Highest level that talents (staff members) can reach. */
+export const HIGHEST_LEVEL = 400;
+
 /** Growth type: 1 is strong in attack, 2 in health, 3 in both. */
 export type Growth = 1 | 2 | 3;
 

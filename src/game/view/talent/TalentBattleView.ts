@@ -212,8 +212,8 @@ export class TalentBattleView extends BaseMediator<TalentBattleViewUI> {
   addLevelCost(step: number) {
     const { level, ref } = this.talent;
     const last = Math.min(level + step, this.maxLevel);
-    if (last <= level) return UIHelper.showTips(Lang.p763);
     if (level >= ref.maxLevel) return UIHelper.showTips(Lang.p764);
+    if (last <= level) return UIHelper.showTips(Lang.p763);
     const silver = ItemUtils.getResItemNum(eItem.GOLD);
     let sum = 0;
     let reached = level;

@@ -5,6 +5,7 @@ import type { Player } from '../../../../sandbox/game/Player';
 import { PlayerLevelRefMgr } from '../../../core/config/PlayerLevelRefMgr';
 import { eItem } from '../../../core/defs/eItem';
 import { NotifyName } from '../../../core/defs/NotifyName';
+import { Lang } from '../../../core/text/Lang';
 import { tap } from '../../../engine/testing/pointer';
 import { EventCenter } from '../../../framework/EventCenter';
 import { EffectHelper } from '../../../mg/effect/EffectHelper';
@@ -76,6 +77,16 @@ it("shows the price 0 if the talent can't gain levels at present", async () => {
   await player.open('TalentBattleInfoDialog', [SECOND]);
   await player.tap('boxTen');
   expect(player.text('labCurNum')).toBe('0');
+});
+
+it('calls a talent at the highest level finished, and announces no higher limit to the player', async () => {
+  ({ player } = await game({ open: 'MainCityView', player: { level: 20, items: { [eItem.GOLD]: 1e6 } } }));
+  await TalentProxy.re.sendTalentLevelUp(SECOND, talent(SECOND)?.ref.maxLevel ?? 0);
+  await player.open('TalentBattleInfoDialog', [SECOND]);
+  await player.tap('btnLevelUp');
+  expect(player.tip()).toBe(Lang.p764);
+  const limits = PlayerLevelRefMgr.it.getPlayerLevelRefList().map(({ maxTalentLevel }) => maxTalentLevel);
+  expect(Math.max(...limits)).toBe(talent(SECOND)?.ref.maxLevel);
 });
 
 it('adds talents to the battle team and removes them, but keeps the last one in the team', async () => {
