@@ -152,6 +152,7 @@ export class VehicleGarageView extends BaseMediator<VehicleGarageViewUI> {
   // ---- adding capacity and selling vehicles
 
   private addCapacity({ target }: PointerEvent) {
+    if (VipProxy.re.isMaxVipLevel()) return UIHelper.showTips(Lang.p741);
     BeMgr.it.bindView('CommonAlertDialog', BeTransVO.create(target));
     UIHelper.showConfirmView(`${Lang.p812}？`, () => VipProxy.re.openVipDetailView());
   }

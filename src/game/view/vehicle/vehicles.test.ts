@@ -257,6 +257,18 @@ it('keeps the old value of an attribute if the player locks it after the refit',
   expect([attack(best().refinementVO), best().refinementTemporaryVO]).toEqual([kept, []]);
 });
 
+it('offers a higher VIP level for more space in the garage, unless the player has the highest', async () => {
+  await player.open('VehicleGarageView');
+  await player.tap('btnAddCapacity');
+  const offer = player.screen;
+  await player.close();
+  server.give(merchant, [[eItem.VIP_EXP, 1e7]]);
+  await player.wait(500);
+  await player.open('VehicleGarageView');
+  await player.tap('btnAddCapacity');
+  expect([offer, player.screen, player.tip()]).toEqual(['CommonAlertDialog', 'VehicleGarageView', Lang.p741]);
+});
+
 it('opens the garage on the tab that has vehicles, and explains why the other tab is empty', async () => {
   await player.open('VehicleGarageView');
   const list = player.find('list') as Node;
