@@ -23,6 +23,10 @@ export class IdentityTaskVO {
     this.record = record;
   }
 
+  finish() {
+    this.record = { state: TaskState.Finished, progress: BigInt(this.row.count) };
+  }
+
   /** Returns the task's state. The server sends no state for tasks of later merchant ranks. */
   getTaskState(): TaskState {
     return this.record?.state ?? TaskState.UnAccepted;

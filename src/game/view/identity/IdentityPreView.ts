@@ -76,6 +76,8 @@ export class IdentityPreView extends BaseMediator<IdentityPreViewUI> {
       const record = TaskProxy.re.getTaskInfo(CmdTaskType.identityTask, task.getTaskId());
       if (record) task.setData(record);
     }
+    // The player has finished all tasks of lower merchant ranks, even if the server doesn't list them any more.
+    for (const [rankId, tasks] of this.tasks) if (rankId < identityRefId) for (const task of tasks) task.finish();
     this.index = Math.max(
       0,
       this.ranks.findIndex((rank) => rank.identityRefId === identityRefId),

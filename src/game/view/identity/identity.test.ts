@@ -145,4 +145,8 @@ it('reaches the next merchant rank only after the rewards of all tasks are claim
   await player.tap('btnRank');
   await player.tap('btnUp');
   expect(rank()).toEqual([2, 2]);
+  // The tasks of the merchant rank before are still shown as finished.
+  const later = await game({ server, open: 'IdentityPreView' });
+  await later.player.tap('btnLast');
+  expect(later.player.text('lblCount')).toBe('(4/4)');
 });
