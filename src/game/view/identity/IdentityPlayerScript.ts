@@ -71,10 +71,11 @@ export class IdentityPlayerScript extends IdentityPlayerScriptUI {
   showCounts() {
     const { level } = GlobalData.player;
     const count = ItemProxy.re.getCount(eItem.RENOWN);
-    const target = PlayerLevelRefMgr.it.getPlayerLevelRefById(level)?.targetRenown ?? 0;
+    const rowOf = (rank: number) => PlayerLevelRefMgr.it.getPlayerLevelRefById(rank);
+    const target = rowOf(level + 1) ? (rowOf(level)?.targetRenown ?? 0) : 0;
     this.lblLevel.text = String(level);
     this.barRenown.value = target ? count / target : 1;
-    this.lblRenown.text = `${count}/${target}`;
+    this.lblRenown.text = target ? `${count}/${target}` : Lang.p804;
     this.lblCharm.text = MathUtil.brief(ItemProxy.re.getCount(eItem.Charming));
   }
 }

@@ -6,6 +6,7 @@ import { Day, Minute } from '../../../core/defs/Constants';
 import { eFnId } from '../../../core/defs/eFnId';
 import { eItem } from '../../../core/defs/eItem';
 import { RPPath } from '../../../core/defs/RPPath';
+import { Lang } from '../../../core/text/Lang';
 import { NodeEvent } from '../../../engine';
 import { RPMgr } from '../../../framework/RPMgr';
 import { ViewMgr } from '../../../mg/view/common/ViewMgr';
@@ -149,4 +150,9 @@ it('reaches the next merchant rank only after the rewards of all tasks are claim
   const later = await game({ server, open: 'IdentityPreView' });
   await later.player.tap('btnLast');
   expect(later.player.text('lblCount')).toBe('(4/4)');
+});
+
+it('shows no renown for a next level if the player has the highest', async () => {
+  const { player } = await game({ open: 'IdentityInfoView', player: { level: 60 } });
+  expect([player.text('lblLevel'), player.text('lblRenown')]).toEqual(['60', Lang.p804]);
 });
