@@ -127,7 +127,7 @@ export class VipDetailView extends BaseMediator<VipDetailViewUI> {
     RPMgr.setIcon(VipProxy.re.showRpVipPackage(row), view.btnBuy);
     view.boxCharge.visible = !!VipLevelRefMgr.it.getVipLimitGiftRef(curLevel) && !SdkUtils.hideRecharge;
     view.lbCharge.text = StringUtil.format(Lang.m83, curLevel);
-    view.lbChargeSold.visible = VipProxy.re.isBuyChargeGift(curLevel);
+    view.imgSoldOut.visible = VipProxy.re.isBuyChargeGift(curLevel);
   }
 
   private drawArrows() {
