@@ -75,9 +75,14 @@ export class ChatContainerBase extends ExtList {
   }
 
   goToLast() {
-    const scroll = () => this.scrollTo(this.length - 1);
-    scroll();
-    timer.frameOnce(SETTLES, this, scroll);
+    // Scrolls at the end of this frame, because screens change the height of the list when it scrolls. They may still be
+    // placing it now.
+    timer.callLater(this, this.scrollToLast);
+    timer.frameOnce(SETTLES, this, () => this.scrollToLast());
+  }
+
+  private scrollToLast() {
+    this.scrollTo(this.length - 1);
   }
 
   clearItems() {

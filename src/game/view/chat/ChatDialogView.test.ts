@@ -80,7 +80,8 @@ describe('in public channels', () => {
     await player.close();
     ViewMgr.it.pushByName('ChatDialogView', [eCHAT_TAB.WORLD]);
     await player.wait(20);
-    expect([page().scrollBar.scrolls, page().isScrollBottom()]).toEqual([true, true]);
+    const { scrollBar, content, height } = page();
+    expect([scrollBar.scrolls, page().isScrollBottom(), (content.mask as Node).height]).toEqual([true, true, height]);
   });
 
   it('sends a message to all players and clears the field, but keeps the text of a refused message', async () => {
