@@ -12,6 +12,10 @@ import { frameFigure } from '../dress/sub/frameFigure';
 const ARENA = 'ui/bg/fight.jpg';
 /** Milliseconds to wait after the pictures have loaded, and maximum milliseconds to wait for the pictures. */
 const [SHORTEST, LONGEST] = [700, 3000];
+/** Large pictures in the layout of this screen. */
+const SCENERY = ['ui/bg/page_dark.jpg', 'ui/common/rays.png'];
+/** Maximum milliseconds until the fighters appear, even if their pictures haven't loaded. */
+const CURTAIN = 500;
 
 export class FightLoadingView extends BaseMediator<FightLoadingViewUI> {
   static override readonly NAME = 'FightLoadingView';
@@ -34,8 +38,22 @@ export class FightLoadingView extends BaseMediator<FightLoadingViewUI> {
     imgEnemy.skin = bustOf(enemyLineup);
     txtSelf.text = selfLineup?.player?.nickname ?? '';
     txtEnemy.text = enemyLineup?.player?.nickname ?? '';
+    void this.raiseCurtain([...SCENERY, imgSelf.skin, imgEnemy.skin].filter(Boolean));
     timer.once(LONGEST, this, this.open);
     void this.load([selfLineup, enemyLineup].flatMap((side) => side?.talent ?? []));
+  }
+
+  /** Shows the two leaders when all of these pictures are there, so that players don't see single parts of the scene. */
+  private async raiseCurtain(pictures: readonly string[]) {
+    this.view.boxScene.visible = false;
+    timer.once(CURTAIN, this, this.showScene);
+    await loader.loadAsync(pictures);
+    this.showScene();
+  }
+
+  private showScene() {
+    timer.clear(this, this.showScene);
+    if (!this._isClose) this.view.boxScene.visible = true;
   }
 
   /** Loads the background, and the pictures of all fighters. */

@@ -1,6 +1,6 @@
 /** Tests battles: each kind ends with the right result screen, and then returns to the screen before the battle. */
 import { create } from '@bufbuild/protobuf';
-import { beforeEach, expect, it } from 'vitest';
+import { beforeEach, expect, it, vi } from 'vitest';
 import { fight } from '../../../../sandbox/game/battle';
 import type { GameServer } from '../../../../sandbox/game/GameServer';
 import { eBackgroundMusic } from '../../../core/defs/eBackgroundMusic';
@@ -81,6 +81,15 @@ it.each<[string, FightType, hasWon: boolean, reward: Reward, screen: string, res
     await player.wait(500);
     expect([player.screen, results, FightProxy.re.fightReward ?? []]).toEqual([CITY, result, []]);
   }
+});
+
+it('shows the leaders and starts the battle even if no picture loads', async () => {
+  vi.spyOn(loader, 'loadAsync').mockReturnValue(new Promise(() => {}));
+  hand(FightType.default, true);
+  await player.wait(600);
+  const hasLeaders = player.sees('imgSelf');
+  await player.wait(3_000);
+  expect([hasLeaders, player.screen]).toEqual([true, 'FightView']);
 });
 
 it('lists features that make the player stronger, with links to them', async () => {
