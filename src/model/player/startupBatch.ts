@@ -37,15 +37,22 @@ function requestsOf(proxy: BaseProxy): InitRequest[] {
   }
 }
 
+/**
+ * Sends some of the startup requests, and handles their replies. The server may send the replies in any order, but they
+ * are handled in the order of the requests: many features need the list of timed activities, for example.
+ */
 async function fetchChunk(cmdCode: number[], waiting: Map<number, InitRequest['fn']>) {
   const { data } = await SocketClient.it.send(CmdCode.PlayerAllData, { cmdCode });
-  for (const reply of data) {
-    const take = waiting.get(reply.cmdCode);
-    waiting.delete(reply.cmdCode);
+  const replies = new Map(data.map((reply) => [reply.cmdCode, reply.data]));
+  for (const code of cmdCode) {
+    const reply = replies.get(code);
+    const take = reply && waiting.get(code);
+    if (!take) continue;
+    waiting.delete(code);
     try {
-      take?.(decodeReply(String(reply.cmdCode) as keyof CommandTypes, reply.data));
+      take(decodeReply(String(code) as keyof CommandTypes, reply));
     } catch (error) {
-      LoginLog.error(`can't handle the reply to the startup request ${reply.cmdCode}`, error);
+      LoginLog.error(`can't handle the reply to the startup request ${code}`, error);
     }
   }
 }
