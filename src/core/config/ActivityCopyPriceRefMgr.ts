@@ -20,7 +20,11 @@ export class ActivityCopyPriceRefMgr {
     return single(this);
   }
 
-  readonly activityCopyPriceRefDict = RefLoader.it.gainDict<ActivityCopyPriceRef>('ActivityCopyPriceRef');
+  readonly activityCopyPriceRefDict = RefLoader.it.gainDict<ActivityCopyPriceRef>(
+    'ActivityCopyPriceRef',
+    undefined,
+    (a, b) => a.time - b.time,
+  );
 
   getActivityCopyPriceRefList() {
     return this.activityCopyPriceRefDict.values();

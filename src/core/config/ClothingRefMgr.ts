@@ -36,7 +36,7 @@ export interface ClothingRef extends ByStyle<'styleValue'> {
  */
 export interface ClothingAttrRef {
   refId: number;
-  /** Level of the garment, from 0 on. The rows of each garment are sorted by level. */
+  /** Level of the garment, from 0 on. */
   level: number;
   score: number;
   operate: number[];
@@ -53,7 +53,11 @@ export class ClothingRefMgr {
 
   private readonly rows = RefLoader.it.gainDict<ClothingRef>('ClothingRef');
   private readonly all = this.rows.values();
-  private readonly levels: Dictionary<ClothingAttrRef[]> = RefLoader.it.gainDictArr<ClothingAttrRef>('ClothingAttrRef');
+  private readonly levels: Dictionary<ClothingAttrRef[]> = RefLoader.it.gainDictArr<ClothingAttrRef>(
+    'ClothingAttrRef',
+    undefined,
+    'level',
+  );
 
   getClothingRefById(refId: number) {
     const row = this.rows.get(refId);

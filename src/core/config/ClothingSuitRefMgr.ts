@@ -37,7 +37,7 @@ export interface ClothingSuitRef {
 export type AttributeEntry = [type: number, value: number, ratio: number];
 
 export interface ClothingSuitLvRef {
-  /** Id of a set of levels, which several suits can share. The rows of a set are sorted by level, from 0 on. */
+  /** Id of a set of levels, which several suits can share. A set has a row for each level, from 0 on. */
   refId: number;
   expLevel: number;
   /** Experience that the suit needs for the next level. */
@@ -48,7 +48,7 @@ export interface ClothingSuitLvRef {
 }
 
 export interface ClothingSuitStageRef {
-  /** Id of the suit. Suits are upgraded in steps (阶). Each suit has a row for each step, in order from step 0 on. */
+  /** Id of the suit. Suits are upgraded in steps (阶). Each suit has a row for each step, from 0 on. */
   refId: number;
   stage: number;
   /** Price of the upgrade to the next step, such as "1_100002_50" for 50 diamonds. */
@@ -81,8 +81,8 @@ export class ClothingSuitRefMgr {
 
   private readonly suits = RefLoader.it.gainDict<ClothingSuitRef>('ClothingSuitRef');
   private readonly all = this.suits.values();
-  private readonly levels = RefLoader.it.gainDictArr<ClothingSuitLvRef>('ClothingSuitLvRef');
-  private readonly stages = RefLoader.it.gainDictArr<ClothingSuitStageRef>('ClothingSuitStageRef');
+  private readonly levels = RefLoader.it.gainDictArr<ClothingSuitLvRef>('ClothingSuitLvRef', undefined, 'expLevel');
+  private readonly stages = RefLoader.it.gainDictArr<ClothingSuitStageRef>('ClothingSuitStageRef', undefined, 'stage');
   private readonly attributes = RefLoader.it.gainDict<ClothingSuitAttrRef>('ClothingSuitAttrRef');
 
   constructor() {

@@ -15,7 +15,11 @@ export class ClothingValueEvaluationRefMgr {
     return single(this);
   }
 
-  private readonly rows = RefLoader.it.gainDict<ClothingValueEvaluationRef>('ClothingValueEvaluationRef');
+  private readonly rows = RefLoader.it.gainDict<ClothingValueEvaluationRef>(
+    'ClothingValueEvaluationRef',
+    undefined,
+    (a, b) => a.min - b.min,
+  );
 
   getAllRefs() {
     return this.rows.values();

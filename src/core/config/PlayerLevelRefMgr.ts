@@ -33,7 +33,11 @@ export class PlayerLevelRefMgr {
     return single(this);
   }
 
-  private readonly rows = RefLoader.it.gainDict<PlayerLevelRef>('PlayerLevelRef', '${level}');
+  private readonly rows = RefLoader.it.gainDict<PlayerLevelRef>(
+    'PlayerLevelRef',
+    '${level}',
+    (a, b) => a.level - b.level,
+  );
 
   getPlayerLevelRefById(level: number) {
     return this.rows.get(level);

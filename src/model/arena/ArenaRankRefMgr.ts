@@ -26,7 +26,7 @@ export class ArenaRankRefMgr {
     return single(this);
   }
 
-  private readonly ranks = RefLoader.it.gainDict<ArenaRankRef>('ArenaRankRef', '${rank}');
+  private readonly ranks = RefLoader.it.gainDict<ArenaRankRef>('ArenaRankRef', '${rank}', (a, b) => a.rank - b.rank);
   private readonly partitions = RefLoader.it.gainDict<ArenaPartitionRef>('ArenaPartitionRef');
 
   getRef(rank: number) {

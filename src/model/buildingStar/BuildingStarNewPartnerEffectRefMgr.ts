@@ -11,7 +11,9 @@ export class BuildingStarNewPartnerEffectRefMgr {
     return single(this);
   }
 
-  private readonly rows = RefLoader.it.gain<BuildingStarNewPartnerEffectRef>('BuildingStarNewPartnerEffectRef') ?? [];
+  private readonly rows = (
+    RefLoader.it.gain<BuildingStarNewPartnerEffectRef>('BuildingStarNewPartnerEffectRef') ?? []
+  ).sort((a, b) => a.refId - b.refId);
 
   /**
    * Returns how much a partner adds to the score, in percent. `matches` is the number of the partner's character traits

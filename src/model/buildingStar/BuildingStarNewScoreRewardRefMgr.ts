@@ -1,4 +1,4 @@
-/** Data table of the rewards for the total score in the star tower's theatre play, the lowest score first. */
+/** Data table of the rewards for the total score in the star tower's theatre play. */
 import { RefLoader } from '../../core/config/RefLoader';
 import { single } from '../../framework/single';
 
@@ -13,8 +13,11 @@ export class BuildingStarNewScoreRewardRefMgr {
     return single(this);
   }
 
-  private readonly rows = RefLoader.it.gain<BuildingStarNewScoreRewardRef>('BuildingStarNewScoreRewardRef') ?? [];
+  private readonly rows = (
+    RefLoader.it.gain<BuildingStarNewScoreRewardRef>('BuildingStarNewScoreRewardRef') ?? []
+  ).sort((a, b) => a.score - b.score);
 
+  /** Returns all rewards, the one for the lowest score first. */
   getRefs() {
     return this.rows;
   }

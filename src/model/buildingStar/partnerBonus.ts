@@ -15,7 +15,7 @@ export interface BuildingStarNewPartnerEffectRef {
 
 /**
  * Returns how much a partner adds to the score, in percent. `matches` is the number of the partner's character traits
- * that fit the theatre play.
+ * that fit the theatre play. `rows` have to be sorted by `refId`.
  */
 export function partnerBonus(
   rows: readonly BuildingStarNewPartnerEffectRef[],

@@ -72,6 +72,6 @@ export class InvestRankVO {
   /** Returns true if there is a reward for this rank. */
   getRankIsReward() {
     const tiers = this.isPersonal ? InvestRefMgr.it.getRankRefs() : InvestRefMgr.it.getGuildRankRefs();
-    return this.rank > 0 && this.rank <= (tiers.at(-1)?.max ?? 0);
+    return this.rank > 0 && tiers.some(({ max }) => this.rank <= max);
   }
 }

@@ -184,10 +184,10 @@ export class InvestTables {
     this.cities = rowsOf('InvestCityRef');
     this.points = rowsOf('InvestPointRef');
     this.pointById = new Map(this.points.map((row) => [row.refId, row]));
-    this.coins = rowsOf('InvestCoinRef');
-    this.talentLevels = rowsOf('InvestTalentLevelRef');
-    this.crowds = rowsOf('InvestSameTeamSubRef');
-    this.mates = rowsOf('InvestSameTeamAddRef');
+    this.coins = sorted(rowsOf<InvestCoinRef>('InvestCoinRef'), 'days');
+    this.talentLevels = sorted(rowsOf<InvestTalentLevelRef>('InvestTalentLevelRef'), 'level');
+    this.crowds = sorted(rowsOf<InvestSameTeamRef>('InvestSameTeamSubRef'), 'count');
+    this.mates = sorted(rowsOf<InvestSameTeamRef>('InvestSameTeamAddRef'), 'count');
     this.weathers = rowsOf('InvestWeatherRef');
     this.atkBuys = rowsOf('InvestAtkBuyCountRef');
     this.buildings = rowsOf('InvestGuildPointRef');
@@ -301,6 +301,11 @@ export class InvestTables {
   getShopRefs() {
     return this.shop;
   }
+}
+
+/** Returns a sorted copy. The given rows belong to the client or the server, which may need them in their own order. */
+function sorted<Row>(rows: readonly Row[], field: keyof Row): readonly Row[] {
+  return [...rows].sort((a, b) => Number(a[field]) - Number(b[field]));
 }
 
 /**

@@ -19,7 +19,11 @@ export class OnlinerewardsRefMgr {
     return single(this);
   }
 
-  private readonly rows = RefLoader.it.gainDict<OnlinerewardsRef>('OnlinerewardsRef');
+  private readonly rows = RefLoader.it.gainDict<OnlinerewardsRef>(
+    'OnlinerewardsRef',
+    undefined,
+    (a, b) => a.onlineminute - b.onlineminute,
+  );
 
   getRefs() {
     return this.rows.values();

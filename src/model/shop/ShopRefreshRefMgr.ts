@@ -16,7 +16,11 @@ export class ShopRefreshRefMgr {
     return single(this);
   }
 
-  readonly shopRefreshRefDict = RefLoader.it.gainDict<ShopRefreshRef>('ShopRefreshRef', '${id}');
+  readonly shopRefreshRefDict = RefLoader.it.gainDict<ShopRefreshRef>(
+    'ShopRefreshRef',
+    '${id}',
+    (a, b) => a.vipRefId - b.vipRefId,
+  );
 
   getShopRefreshRefById(shopId: number, vipLevel: number) {
     const rows = this.shopRefreshRefDict.values().filter(({ shopRefId }) => shopRefId === shopId);

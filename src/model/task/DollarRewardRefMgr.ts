@@ -20,7 +20,11 @@ export class DollarRewardRefMgr {
     return single(this);
   }
 
-  private readonly rows = RefLoader.it.gainDict<DollarRewardRef>('DollarRewardRef');
+  private readonly rows = RefLoader.it.gainDict<DollarRewardRef>(
+    'DollarRewardRef',
+    undefined,
+    (a, b) => a.refId - b.refId,
+  );
 
   getAllRefs(): readonly DollarRewardRef[] {
     return this.rows.values();

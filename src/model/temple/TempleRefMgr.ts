@@ -111,8 +111,16 @@ export class TempleRefMgr {
   private readonly parts = RefLoader.it.gainDict<TemplePartRef>('TemplePartRef');
   private readonly buys = RefLoader.it.gainDict<TempleBuyRef>('TempleBuyRef');
   private readonly stages = RefLoader.it.gainDict<TempleStageRef>('TempleStageRef', '${godRefId}_${stage}');
-  private readonly levels = RefLoader.it.gainDict<TempleLevelRef>('TempleLevelRef', '${godRefId}_${level}');
-  private readonly skills = RefLoader.it.gainDict<TempleSkillRef>('TempleSkillRef');
+  private readonly levels = RefLoader.it.gainDict<TempleLevelRef>(
+    'TempleLevelRef',
+    '${godRefId}_${level}',
+    (a, b) => a.level - b.level,
+  );
+  private readonly skills = RefLoader.it.gainDict<TempleSkillRef>(
+    'TempleSkillRef',
+    undefined,
+    (a, b) => a.godStage - b.godStage,
+  );
 
   getRefs() {
     return this.gods.values();

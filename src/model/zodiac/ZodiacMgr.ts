@@ -60,7 +60,7 @@ export class ZodiacMgr {
     return single(this);
   }
 
-  private readonly signs = RefLoader.it.gainDict<ZodiacRef>('ZodiacRef');
+  private readonly signs = RefLoader.it.gainDict<ZodiacRef>('ZodiacRef', undefined, (a, b) => a.refId - b.refId);
   private readonly boards = RefLoader.it.gainDict<ZodiacCountryRef>('ZodiacCountryRef');
   private readonly points = RefLoader.it.gainDict<ZodiacPointRef>('ZodiacPointRef', '${refId}_${pointRefId}');
   private readonly effects = RefLoader.it.gainDict<ZodiacPointEffectRef>('ZodiacPointEffectRef', '${refId}_${level}');

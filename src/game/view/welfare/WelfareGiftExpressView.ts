@@ -49,7 +49,7 @@ export class WelfareGiftExpressView extends BaseMediator<WelfareGiftExpressViewU
   // ---- gifts of the day
 
   private refresh() {
-    const rows = GlobalTalentGiftRefMgr.it.getAllRefs();
+    const rows = GlobalTalentGiftRefMgr.it.getAllRefs().sort((a, b) => windowOf(a)[0] - windowOf(b)[0]);
     const midnight = TimerUtils.getNowZeroPoint();
     const timeOfDay = TimerUtils.getLackTimeToServerTime(midnight);
     GameUtil.setList(this.view.list, rows, WelfareGiftExpressItem);

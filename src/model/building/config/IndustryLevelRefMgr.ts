@@ -18,7 +18,11 @@ export class IndustryLevelRefMgr {
     return single(this);
   }
 
-  private readonly rows = RefLoader.it.gainDict<IndustryLevelRef>('IndustryLevelRef');
+  private readonly rows = RefLoader.it.gainDict<IndustryLevelRef>(
+    'IndustryLevelRef',
+    undefined,
+    (a, b) => a.refId - b.refId,
+  );
 
   /** Returns undefined if no shop can reach this level. */
   getIndustryLevelRefById(level: number) {

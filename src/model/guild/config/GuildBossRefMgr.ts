@@ -22,7 +22,7 @@ export class GuildBossRefMgr {
     return single(this);
   }
 
-  private readonly rows = RefLoader.it.gainDict<GuildBossRef>('GuildBossRef');
+  private readonly rows = RefLoader.it.gainDict<GuildBossRef>('GuildBossRef', undefined, (a, b) => a.refId - b.refId);
 
   /** All bosses, in the order in which guilds fight them. */
   get bossRefList() {

@@ -35,7 +35,11 @@ export class GuildNoctivagantRefMgr {
   }
 
   private readonly titles = RefLoader.it.gainDict<GuildNoctivagantTitleRef>('GuildNoctivagantTitleRef');
-  private readonly rewards = RefLoader.it.gainDict<GuildNoctivagantRewardRef>('GuildNoctivagantRewardRef');
+  private readonly rewards = RefLoader.it.gainDict<GuildNoctivagantRewardRef>(
+    'GuildNoctivagantRewardRef',
+    undefined,
+    (a, b) => a.id - b.id,
+  );
 
   getTitleRef(refId: number) {
     return this.titles.get(refId);

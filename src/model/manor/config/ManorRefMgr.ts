@@ -119,7 +119,11 @@ export class ManorRefMgr {
   private readonly furniture = RefLoader.it.gainDict<FurnitureRef>('FurnitureRef');
   private readonly types = RefLoader.it.gainDict<FurnitureTypeRef>('FurnitureTypeRef');
   private readonly suits = RefLoader.it.gainDict<FurnitureSuitRef>('FurnitureSuitRef');
-  private readonly effects = RefLoader.it.gainDictArr<FurnitureEffectRef>('FurnitureEffectRef', '${suitRefId}');
+  private readonly effects = RefLoader.it.gainDictArr<FurnitureEffectRef>(
+    'FurnitureEffectRef',
+    '${suitRefId}',
+    'count',
+  );
   private readonly formulas: Dictionary<FurnitureFormulaRef> = RefLoader.it.gainDict(
     'FurnitureFormulaRef',
     '${furnitureRefId}',

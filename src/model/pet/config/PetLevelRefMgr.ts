@@ -21,7 +21,11 @@ export class PetLevelRefMgr {
     return single(this);
   }
 
-  private readonly rows = RefLoader.it.gainDict<PetLevelRef>('PetLevelRef', '${refId}_${level}');
+  private readonly rows = RefLoader.it.gainDict<PetLevelRef>(
+    'PetLevelRef',
+    '${refId}_${level}',
+    (a, b) => a.level - b.level,
+  );
   private readonly lists = RefLoader.it.formatRefD1(this.rows.values(), 'refId', true);
 
   getPetLevelRef(itemRefId: number, level: number) {

@@ -32,7 +32,11 @@ export class PetSoulRefMgr {
     return single(this);
   }
 
-  private readonly rows = RefLoader.it.gainDict<PetSoulRef>('PetSoulRef', '${refId}_${level}');
+  private readonly rows = RefLoader.it.gainDict<PetSoulRef>(
+    'PetSoulRef',
+    '${refId}_${level}',
+    (a, b) => a.level - b.level,
+  );
   private readonly lists = RefLoader.it.formatRefD1(this.rows.values(), 'refId', true);
 
   getPetSoulRef(itemRefId: number, stage: number) {

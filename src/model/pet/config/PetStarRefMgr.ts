@@ -21,7 +21,11 @@ export class PetStarRefMgr {
     return single(this);
   }
 
-  private readonly rows = RefLoader.it.gainDict<PetStarRef>('PetStarRef', '${refId}_${star}');
+  private readonly rows = RefLoader.it.gainDict<PetStarRef>(
+    'PetStarRef',
+    '${refId}_${star}',
+    (a, b) => a.star - b.star,
+  );
   private readonly lists = RefLoader.it.formatRefD1(this.rows.values(), 'refId', true);
 
   getPetStarRef(itemRefId: number, star: number) {

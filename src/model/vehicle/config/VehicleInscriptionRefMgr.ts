@@ -22,7 +22,11 @@ export class VehicleInscriptionRefMgr {
     return single(this);
   }
 
-  private readonly rows = RefLoader.it.gainDict<VehicleInscriptionRef>('VehicleInscriptionRef');
+  private readonly rows = RefLoader.it.gainDict<VehicleInscriptionRef>(
+    'VehicleInscriptionRef',
+    undefined,
+    (a, b) => a.order - b.order,
+  );
   private readonly lists = RefLoader.it.formatRefD1(this.rows.values(), 'vehicleId', true);
   readonly maxOrder = Math.max(0, ...this.rows.values().map(({ order }) => order));
 
