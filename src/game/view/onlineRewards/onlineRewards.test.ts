@@ -18,7 +18,7 @@ it('gives rewards for minutes spent in the game, also over several logins', asyn
   await player.enter('tester');
   await player.open('Onlinerewards');
   await player.tap('btnClaim');
-  expect([player.tip(), player.text(...state(0)), isLit()]).toEqual(['未到领取时间', '在线5分', false]);
+  expect([player.tip(), player.text(...state(0)), isLit()]).toEqual(['未到领取时间', '在线5分钟', false]);
   await expect(OnlinerewardsProxy.re.sendOnlineRewardGet()).rejects.toBe(2511);
   // When the countdown ends, the reward can be claimed.
   await player.wait(2 * Minute + 1000);
@@ -47,7 +47,7 @@ it('resets the rewards at midnight, also for players who stay in the game', asyn
   expect(OnlinerewardsProxy.re.isReward(8)).toBe(true);
   await player.open('Onlinerewards');
   await player.wait(4 * Minute);
-  expect(player.text(...state(0))).toBe('在线5分');
+  expect(player.text(...state(0))).toBe('在线5分钟');
   expect([OnlinerewardsProxy.re.isReward(8), Math.round(OnlinerewardsProxy.re.getDailyOnlineTime() / Minute)]).toEqual([
     false,
     2,
