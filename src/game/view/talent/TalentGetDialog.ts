@@ -35,6 +35,7 @@ export class TalentGetDialog extends BaseMediator<TalentGetDialogUI> {
   static override readonly fnId = eFnId.talent;
   override readonly layout = TalentGetDialogUI;
 
+  override maskAlpha = 0.9;
   private isRunning = true;
   private talentId = 0;
 

@@ -26,7 +26,14 @@ export class TalentRecruitEffectView extends BaseMediator<TalentRecruitEffectVie
   static override readonly fnId = eFnId.talentRecruit;
   override readonly layout = TalentRecruitEffectViewUI;
 
+  override maskAlpha = 1;
   private isShown = false;
+
+  /** Opens as a dialog, so that the page stays dark when the next dialog follows. */
+  override init() {
+    super.init();
+    this.toDialog(false, false);
+  }
 
   override getCloseBtn() {
     return this.view.btnSkip;

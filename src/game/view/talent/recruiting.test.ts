@@ -2,7 +2,10 @@
 import { beforeEach, expect, it, vi } from 'vitest';
 import { Hour } from '../../../core/defs/Constants';
 import { eItem } from '../../../core/defs/eItem';
+import type { Node } from '../../../engine';
 import { tap } from '../../../engine/testing/pointer';
+import { DialogViewManager } from '../../../mg/view/common/DialogViewManager';
+import { LayerMgr } from '../../../mg/view/common/LayerMgr';
 import { TalentProxy } from '../../../model/talent/TalentProxy';
 import { TalentRecruitProxy } from '../../../model/talent/TalentRecruitProxy';
 import { game } from '../../../testing/game';
@@ -71,6 +74,21 @@ it('keeps the dialog with the prizes open if the player taps the draw button twi
   tap(button);
   await player.wait(1_000);
   expect(player.screen).toBe('TalentRecruitRewardDialog');
+});
+
+it('keeps the page dark between the animation for a new talent and the dialog about them', async () => {
+  const queue = DialogViewManager.ins();
+  queue.push('TalentRecruitEffectView', [FINEST, () => queue.push('TalentGetDialog', [FINEST])]);
+  await player.wait(500);
+  const mask = LayerMgr.it.container.findByName('mask') as Node;
+  const { screen } = player;
+  tap(player.find('btnSkip'));
+  const darkness = new Set<number>();
+  for (let frame = 0; frame < 20; frame++) {
+    await player.wait(20);
+    darkness.add(mask.visible ? mask.alpha : 0);
+  }
+  expect([screen, player.screen, ...darkness]).toEqual(['TalentRecruitEffectView', 'TalentGetDialog', 1]);
 });
 
 it('switches to the other prize pool if a link to it is opened while the screen is open', async () => {
