@@ -5,8 +5,12 @@ import { FunctionOpenRefMgr } from '../core/config/FunctionOpenRefMgr';
 import { Label, type Node } from '../engine';
 import { ViewMgr } from '../mg/view/common/ViewMgr';
 import { ActivityEntry } from '../model/activity/ActivityEntry';
+import { DynamicActivityProxy } from '../model/activity/DynamicActivityProxy';
+import { CollectWordProxy } from '../model/collectWord/CollectWordProxy';
 import { GetWayMgr } from '../model/jump/GetWayMgr';
+import { ObservatoryProxy } from '../model/observatory/ObservatoryProxy';
 import { CmdCode } from '../runtime/net/CmdCode';
+import { CmdEnumActivityType } from '../runtime/net/protocol/enums';
 import { game } from '../testing/game';
 import type { TestPlayer } from '../testing/TestPlayer';
 
@@ -37,4 +41,17 @@ it('opens all timed activities with the same content if the startup replies arri
   });
   const second = await game({ ...start, server, account: 'second' });
   expect(await openAll(second.player)).toEqual(expected);
+});
+
+it('finds the data tables of activities that the server lists after sending the player their progress', async () => {
+  await game({ player: { level: 30 } });
+  const [list, observatory, words] = [DynamicActivityProxy.re, ObservatoryProxy.re, CollectWordProxy.re];
+  const idOf = (type: CmdEnumActivityType) => list.getActivityVOs(type)[0].activityId;
+  const [skyId, wordsId] = [idOf(CmdEnumActivityType.observatory), idOf(CmdEnumActivityType.CollectWord)];
+  for (const proxy of [list, observatory, words]) proxy.clear();
+  await observatory.sendObservatoryInfo(skyId);
+  await words.sendCollectWordInfo(wordsId);
+  await list.dealOClock();
+  expect(observatory.getRefMgr(skyId)?.getStageRefs()).toHaveLength(7);
+  expect(words.getRefMgr(wordsId)?.getExchangeRefs()).not.toHaveLength(0);
 });

@@ -125,7 +125,7 @@ export class CollectWordProxy extends BaseProxy {
 
   private postCollectWordInfo({ infos }: Pick<CmdCollectWordInfoRspMsg, 'infos'>) {
     for (const info of infos) {
-      const vo = this.vos.get(info.activityId) ?? new CollectWordVO();
+      const vo = this.vos.get(info.activityId) ?? new CollectWordVO(info.activityId);
       this.vos.set(info.activityId, vo);
       vo.setData(info);
       this.sendNotification(CmdCode.CollectWordInfo, info.activityId);

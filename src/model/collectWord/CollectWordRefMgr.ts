@@ -1,26 +1,24 @@
 /** Data tables of the word collection (集字纳福), where players collect words and exchange phrases for rewards. */
 import { DynamicActivityProxy } from '../activity/DynamicActivityProxy';
-import type { CollectWordConfigRef, CollectWordExchangeRef } from './collectWordTables';
+import type { DynamicActivityVO } from '../activity/DynamicActivityVO';
 
 export class CollectWordRefMgr {
-  private activityId = '';
-  private config: CollectWordConfigRef | null = null;
-  private exchanges: CollectWordExchangeRef[] = [];
+  /** The activity, or its last data if the server doesn't list it any more. Null until the server lists it. */
+  private activity: DynamicActivityVO | null = null;
 
-  init(activityId: string) {
-    if (activityId === this.activityId) return;
-    const activity = DynamicActivityProxy.re.getActivityVOById(activityId);
-    this.activityId = activityId;
-    this.config = activity?.rows('collectWordConfigRef')[0] ?? null;
-    const sets = new Map((activity?.rows('collectWordExchangeRef') ?? []).map((row) => [row.refId, row]));
-    this.exchanges = [...sets.values()];
+  constructor(private readonly activityId: string) {}
+
+  private rows<Table extends keyof ActivityTables>(table: Table): readonly ActivityTables[Table][] {
+    this.activity = DynamicActivityProxy.re.getActivityVOById(this.activityId) ?? this.activity;
+    return this.activity?.rows(table) ?? [];
   }
 
   getConfigRef() {
-    return this.config;
+    return this.rows('collectWordConfigRef')[0] ?? null;
   }
 
   getExchangeRefs() {
-    return this.exchanges;
+    const sets = new Map(this.rows('collectWordExchangeRef').map((row) => [row.refId, row]));
+    return [...sets.values()];
   }
 }

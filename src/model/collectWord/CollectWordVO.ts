@@ -11,14 +11,15 @@ import type {
 import { CollectWordRefMgr } from './CollectWordRefMgr';
 
 export class CollectWordVO {
-  activityId = '';
-  readonly refMgr = new CollectWordRefMgr();
+  readonly refMgr: CollectWordRefMgr;
   private readonly exchanges = new Map<number, CmdCollectWordExchangeInfo>();
   private readonly askTimes = new Map<string, CmdCollectWordAskTimeInfo>();
 
-  setData({ activityId, exchangeInfos, askTimeInfos }: CmdCollectWordInfo) {
-    this.activityId = activityId;
-    this.refMgr.init(activityId);
+  constructor(readonly activityId: string) {
+    this.refMgr = new CollectWordRefMgr(activityId);
+  }
+
+  setData({ exchangeInfos, askTimeInfos }: CmdCollectWordInfo) {
     for (const info of exchangeInfos) this.setExchangeInfo(info);
     for (const info of askTimeInfos) this.setAskTimeInfo(info);
   }

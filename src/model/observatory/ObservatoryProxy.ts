@@ -142,7 +142,7 @@ export class ObservatoryProxy extends BaseProxy {
 
   postObservatoryInfo({ infos }: Pick<CmdObservatoryInfoRspMsg, 'infos'>) {
     for (const info of infos) {
-      const refMgr = (this.refMgrs.get(info.activityId) ?? new ObservatoryRefMgr()).init(info.activityId);
+      const refMgr = this.refMgrs.get(info.activityId) ?? new ObservatoryRefMgr(info.activityId);
       const vo = this.vos.get(info.activityId) ?? new ObservatoryVO(refMgr);
       this.refMgrs.set(info.activityId, refMgr);
       this.vos.set(info.activityId, vo);

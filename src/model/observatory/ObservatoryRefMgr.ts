@@ -7,19 +7,13 @@ import { DialogueRefMgr } from '../plot/config/DialogueRefMgr';
 import type { ObservatoryEasyPassRef, ObservatoryStageRef } from './observatoryTables';
 
 export class ObservatoryRefMgr {
+  /** The activity, or its last data if the server doesn't list it any more. Null until the server lists it. */
   private activity: DynamicActivityVO | null = null;
-  private levels: ObservatoryEasyPassRef[] = [];
-  private stages: ObservatoryStageRef[] = [];
 
-  /** Reads the data tables of an activity, and replaces those from an earlier call. */
-  init(activityId: string) {
-    this.activity = DynamicActivityProxy.re.getActivityVOById(activityId);
-    this.levels = [...this.rows('observatoryEasyPassRef')].sort((a, b) => a.level - b.level);
-    this.stages = chained(this.rows('observatoryStageRef'));
-    return this;
-  }
+  constructor(private readonly activityId: string) {}
 
   private rows<Table extends keyof ActivityTables>(table: Table): readonly ActivityTables[Table][] {
+    this.activity = DynamicActivityProxy.re.getActivityVOById(this.activityId) ?? this.activity;
     return this.activity?.rows(table) ?? [];
   }
 
@@ -28,7 +22,7 @@ export class ObservatoryRefMgr {
   }
 
   getEasyPassRefs(): readonly ObservatoryEasyPassRef[] {
-    return this.levels;
+    return [...this.rows('observatoryEasyPassRef')].sort((a, b) => a.level - b.level);
   }
 
   getShopRefsByType(wanted: EObservatoryShopType) {
@@ -37,11 +31,11 @@ export class ObservatoryRefMgr {
 
   /** Returns the stages in the order in which players pass them. */
   getStageRefs(): readonly ObservatoryStageRef[] {
-    return this.stages;
+    return chained(this.rows('observatoryStageRef'));
   }
 
   getStageRef(stageRefId: number) {
-    return this.stages.find(({ refId }) => refId === stageRefId) ?? null;
+    return this.getStageRefs().find(({ refId }) => refId === stageRefId) ?? null;
   }
 
   getSignRefs() {
