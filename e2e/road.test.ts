@@ -81,7 +81,8 @@ it('draws all texts again after the graphics card has lost them', async () => {
   // Some pictures on this screen always move a little.
   expect(after.filter((pixel, index) => pixel !== before[index]).length).toBeLessThan(after.length / 50);
   await player.page.setViewportSize({ width, height });
-  await player.comesHome();
+  await player.taps('btnBack');
+  await player.sees('MainCityView');
 });
 
 it('returns to the login if the server ends the session, and shows the next account no data of the first account', async () => {
