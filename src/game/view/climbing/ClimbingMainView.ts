@@ -151,6 +151,7 @@ export class ClimbingMainView extends BaseActivityMediator<ClimbingMainViewUI> {
     const place = this.placeOf(tower.curMaxRefId) ?? { row: 1, landing: 0 };
     const offset = tower.curMaxRefId ? offsets[place.landing] : GATE;
     this.rest = (count - place.row + 1) * (this.rows[0]?.height ?? 0) + offset;
+    panel.refresh();
     panel.scrollTo(0, this.rest);
   }
 
