@@ -2,7 +2,7 @@
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { MGNotifyName } from '../../../core/defs/MGNotifyName';
 import { NotifyName } from '../../../core/defs/NotifyName';
-import { clock, Dialog, Image, Node, NodeEvent, stage } from '../../../engine';
+import { clock, Dialog, Image, Node, NodeEvent, nodeAt, stage } from '../../../engine';
 import { pass } from '../../../engine/testing/pass';
 import { tap } from '../../../engine/testing/pointer';
 import { AppFacade } from '../../../framework/AppFacade';
@@ -407,6 +407,9 @@ describe('the mask', () => {
     watch(400);
     expect([views().getNameList(), Math.min(...seen)]).toEqual(['Main,Second', 1]);
     views().pop();
+    pass(effect ? 200 : 50);
+    // While the mask fades out, the player can already tap the page behind it.
+    expect([mask().visible, nodeAt({ x: 5, y: 5 }) === mask()]).toEqual([true, false]);
     pass(400);
     expect(mask().visible).toBe(false);
   });
