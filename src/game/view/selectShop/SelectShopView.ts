@@ -89,9 +89,10 @@ export class SelectShopView extends BaseActivityMediator<SelectShopViewUI> {
     this.fitFrame();
   }
 
-  /** Fits the frame around the list to the height of the packs. */
+  /** Fits the frame around the list to the height of the packs. Before they are there, keeps its full height. */
   private fitFrame() {
     const { boxPage, imgPanel, panel } = this.view;
+    if (!this.packsHeight) return;
     imgPanel.bottom = Math.max(BELOW, boxPage.height - (panel.top ?? 0) - this.packsHeight - BELOW);
   }
 }

@@ -7,6 +7,7 @@ import { NotifyName } from '../../../core/defs/NotifyName';
 import { stage } from '../../../engine';
 import { EventCenter } from '../../../framework/EventCenter';
 import { ScreenAdapter } from '../../../framework/ScreenAdapter';
+import { screenSettings } from '../../../mg/view/common/screenSettings';
 import { GetWayMgr } from '../../../model/jump/GetWayMgr';
 import { RechargeProxy } from '../../../model/recharge/RechargeProxy';
 import { choose, type SelectShopItemRef, type SelectShopRef } from '../../../model/selectShop/selectShopTables';
@@ -68,4 +69,12 @@ it('keeps the height of the frame around the packs when the phone is turned', as
   ScreenAdapter.init();
   stage.hooks.event('resize');
   expect([turned, player.find('imgPanel').height]).toEqual([height, height]);
+});
+
+it('opens with a high frame on phones with a notch, although the packs are still missing', async () => {
+  const { player } = await game({ player: { level: 12 }, open: 'MainCityView' });
+  screenSettings.topHeight = 40;
+  GetWayMgr.it.pushMediatorOfId(eGetWay.SelectShop);
+  screenSettings.topHeight = 0;
+  expect(player.find('imgPanel').height).toBeGreaterThan(500);
 });
