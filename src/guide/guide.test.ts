@@ -150,7 +150,7 @@ describe('while the pictures of the opening story load, a new player', () => {
 
   it('can skip the story after some seconds', async () => {
     const { player, deliver } = await waits();
-    await player.wait(20_000);
+    await player.wait(11_000);
     await player.tap('imgContinue');
     expect(player.screen).toBe('MainCityView');
     deliver();

@@ -76,6 +76,8 @@ export class LoadManager extends BaseManager {
   private onText: Callback | null = null;
   /** Number of the current loading process. A logout changes it, and the old process stops. */
   private run = 0;
+  /** Ends when players have waited long enough for the opening story. */
+  private storyPatience: Promise<void> | null = null;
 
   constructor() {
     super();
@@ -372,14 +374,16 @@ export class LoadManager extends BaseManager {
 
   /**
    * Loads everything that the opening story shows. If the connection is slow or down, resolves without the missing files
-   * after some seconds.
+   * after some seconds. Further calls don't wait longer than the first one.
    */
-  async loadStory() {
+  loadStory(): Promise<unknown> {
     const files = loader.loadAsync([OPENING_ANIMATION, OPENING_GROUND, ...this.loadOpeningRes()]);
-    await Promise.race([loader.soon(files), sleep(STORY_PATIENCE)]);
+    this.storyPatience ??= sleep(STORY_PATIENCE);
+    return Promise.race([loader.soon(files), this.storyPatience]);
   }
 
   clearOpeningRes() {
+    this.storyPatience = null;
     loader.cancel(openingFiles);
     for (const path of openingFiles) loader.drop(path);
   }
