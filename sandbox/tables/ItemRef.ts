@@ -50,7 +50,7 @@ export const ItemRef: Row[] = [
     ...resource,
     refId: 100009,
     name: '庆典值',
-    desc: '攒够一百点，便可为铺子放一场烟花。',
+    desc: '攒够一百点，便可为铺子办一场庆典。',
     icon: '100009',
     order: 3,
     obtainMethod: givenBy(eGetWay.mainShop),

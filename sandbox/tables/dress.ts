@@ -537,7 +537,7 @@ const [DRESS_UP, TAILOR, STORY] = [eGetWay.DressUp, eGetWay.Fu_Zhuan_Dian, eGetW
 const targets: readonly (readonly [desc: string, kind: string, count: number, suitId: number, place: string])[] = [
   ['换上2次新搭配', 'dress', 2, 107, DRESS_UP],
   ['衣橱里有80件服饰', 'clothes', 80, 102, TAILOR],
-  ['参加3次换装比试', 'contest', 3, 109, STORY],
+  ['挑战换装关卡3次', 'contest', 3, 109, STORY],
   ['衣橱里有110件服饰', 'clothes', 110, 111, TAILOR],
   ['衣橱里有150件服饰', 'clothes', 150, 119, TAILOR],
 ];
