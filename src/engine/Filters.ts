@@ -1,7 +1,8 @@
-/** Filters that change how nodes look: grey, brighter, or with a glow. */
-import { ColorMatrixFilter, type ColorSource, Filter } from 'pixi.js';
+/** Filters that change how nodes look: grey, brighter, with a glow, or fading in. */
+import { AlphaFilter, ColorMatrixFilter, type ColorSource, Filter } from 'pixi.js';
 import { GlowFilter } from 'pixi-filters/glow';
 import { Node } from './Node';
+import { Tween } from './Tween';
 
 // Use the resolution of the screen. With PixiJS's default, nodes with filters would be blurred on phones.
 Filter.defaultOptions.resolution = 'inherit';
@@ -53,7 +54,7 @@ export const PRESSED_GLOW = 40;
 const glowFilter = (distance: number) => new GlowFilter({ distance, outerStrength: 3 });
 
 /** Returns the filters that many screens need immediately after a tap. Their shaders are compiled in advance. */
-export const frequentFilters = () => [grayFilter(), glowFilter(PRESSED_GLOW)];
+export const frequentFilters = () => [grayFilter(), glowFilter(PRESSED_GLOW), new AlphaFilter()];
 
 /** Adds a glow around a node. `width` is in pixels. If `color` is null, removes the glow. */
 export function glow(node: Node, color: ColorSource | null = 0xffe9a8, width = 12) {
@@ -69,6 +70,23 @@ export function glow(node: Node, color: ColorSource | null = 0xffe9a8, width = 1
   light.color = color;
   glows.set(node, light);
   addFilter(node, light);
+}
+
+const fades = new WeakMap<Node, AlphaFilter>();
+
+/**
+ * Fades in a node as one picture. If its `alpha` changed instead, things behind others would shine through, such as a
+ * character's legs through the skirt.
+ */
+export function fadeIn(node: Node, ms: number) {
+  const fade = fades.get(node) ?? new AlphaFilter();
+  fades.set(node, fade);
+  fade.alpha = 0;
+  addFilter(node, fade);
+  Tween.clearAll(fade);
+  // The stage is drawn again only if a node has changed.
+  const update = () => node.onViewUpdate();
+  Tween.to(fade, { alpha: 1 }, ms, { update, complete: () => removeFilter(node, fade) });
 }
 
 Node.grayLook = (node, on) => (on ? addFilter : removeFilter)(node, grayFilter());

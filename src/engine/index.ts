@@ -38,7 +38,7 @@ export { device } from './device/current';
 export { type HostFiles, miniGameHost } from './device/host/MiniGameHost';
 export { Ease, type EaseFunction, type EaseName } from './Ease';
 export { EventDispatcher, type Listener, reportLater } from './EventDispatcher';
-export { addFilter, glow, lighten, PRESSED_GLOW, removeFilter } from './Filters';
+export { addFilter, fadeIn, glow, lighten, PRESSED_GLOW, removeFilter } from './Filters';
 export { FontClip } from './FontClip';
 export { type Callback, Handler, runCallback } from './Handler';
 export { engineHooks } from './hooks';

@@ -183,7 +183,7 @@ it('zooms in on a garment to the same size each time, and lets new clothes finis
   await player.wait(600);
   DressHelper.focusOn(model, TOP);
   await player.wait(600);
-  expect([before, place(), model.skeleton.alpha]).toEqual([[0.5, 160, 1060], close, 1]);
+  expect([before, place(), model.skeleton.filters]).toEqual([[0.5, 160, 1060], close, []]);
   DressHelper.resetFocus(model);
   expect(place()).toEqual(before);
 });

@@ -5,6 +5,7 @@ import { ClothingTypeRefMgr } from '../../core/config/ClothingTypeRefMgr';
 import { getSkeletonByPath } from '../../core/util/skeletons';
 import {
   type Callback,
+  fadeIn,
   Image,
   type Node,
   NodeEvent,
@@ -354,10 +355,7 @@ export class DressHelper {
     if (model.destroyed) return;
     model.visible = true;
     // Fades in the inner node, because screens may move or fade the model itself at the same time.
-    const { skeleton } = model;
-    Tween.clearAll(skeleton);
-    skeleton.alpha = 0;
-    Tween.to(skeleton, { alpha: 1 }, FADE);
+    fadeIn(model.skeleton, FADE);
     timer.once(FADE, model, () => !model.destroyed && runCallback(handler), [], false);
   }
 
