@@ -11,6 +11,7 @@ import { FightUtil } from '../model/talent/FightUtil';
 import { TalentProxy } from '../model/talent/TalentProxy';
 import { TempleRefMgr } from '../model/temple/TempleRefMgr';
 import { VehicleInscriptionRefMgr } from '../model/vehicle/config/VehicleInscriptionRefMgr';
+import { VehicleRefMgr } from '../model/vehicle/config/VehicleRefMgr';
 import { game } from '../testing/game';
 
 const PET = 610101;
@@ -22,6 +23,7 @@ const found = () => ({
   injectionLevels: PetSoulRefMgr.it.getPetMaxSoul(PET),
   godLevels: TempleRefMgr.it.getMaxLv(1),
   echo: VehicleInscriptionRefMgr.it.getRefByEffLv(VEHICLE, 2),
+  simplestVehicle: VehicleRefMgr.it.getAllRefs()[0].id,
   coins: InvestRefMgr.it.getCoinRef(100),
   grade: DressUtil.getClothesEvaluationRef(300),
   wrongPowers: TalentProxy.re.talentInfoVOs

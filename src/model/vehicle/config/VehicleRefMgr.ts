@@ -21,12 +21,17 @@ export class VehicleRefMgr {
     return single(this);
   }
 
-  private readonly rows = RefLoader.it.gainDict<VehicleRef>('VehicleRef', '${id}');
+  private readonly rows = RefLoader.it.gainDict<VehicleRef>(
+    'VehicleRef',
+    '${id}',
+    (a, b) => a.order - b.order || a.quality - b.quality,
+  );
 
   getVehicleRefById(id: number) {
     return this.rows.get(id);
   }
 
+  /** Returns all kinds of vehicles, the simplest first. */
   getAllRefs() {
     return this.rows.values();
   }
