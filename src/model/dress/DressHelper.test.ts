@@ -158,6 +158,21 @@ describe('a single garment', () => {
     expect([before, without, shown(model)]).toEqual([['504001', '505001'], ['hidden_0', 'hidden_1'], ['506004']]);
   });
 
+  it("doesn't delay other garments while it loads", async () => {
+    const model = await dressed([TOP]);
+    const letIn = holdBack(TOP2);
+    DressHelper.putOnClothes(model, TOP2);
+    DressHelper.putOnClothes(model, SKIRT);
+    await player.wait(50);
+    const before = shown(model);
+    letIn();
+    await player.wait(50);
+    expect([before, shown(model)]).toEqual([
+      ['504001', '505001'],
+      ['504002', '505001'],
+    ]);
+  });
+
   it("leaves an empty slot when taken off, and isn't put on if it is a background that should be hidden", async () => {
     const model = await dressed([TOP, MOON]);
     // This also takes off `TOP`, because both tops are worn in the same slot.

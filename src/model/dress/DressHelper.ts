@@ -47,13 +47,16 @@ const CACHE_CHECK = 60_000;
  */
 const [BODICE, PETTICOAT, BOTH] = ['sz', 'xz', 'cq'];
 
-/** Clothes of a character, including those whose files are still loading. */
+/** Clothes of a character. */
 class Worn {
+  /** Chosen garments by slot, including those whose files are still loading. */
   slots = new Map<string, number>();
+  /** Garments by slot that the character wears until the chosen ones have loaded. */
+  shown = new Map<string, number>();
+  /** Chosen garments that are still loading, each with the slots of the garments that it replaces. */
+  loading = new Map<number, Set<string>>();
   /** How often the whole outfit was changed. If the number changes while an outfit loads, that outfit isn't shown. */
   dressings = 0;
-  /** Resolves when the garments in `slots` have loaded. Null if the character already wears them. */
-  loading: Promise<unknown> | null = null;
 }
 
 export class DressHelper {
@@ -277,22 +280,16 @@ export class DressHelper {
     }
     for (const name of slots) worn.slots.delete(name);
     worn.slots.set(slot, clothingRefId);
-    DressHelper.changeLater(model, worn);
-    return off;
-  }
-
-  /** Changes the outfit when all garments have loaded. Until then, the character keeps wearing the old ones. */
-  private static changeLater(model: DressModelBox, worn: Worn) {
-    const loading = DressHelper.fetch(worn.slots.values());
-    worn.loading = loading;
-    loading
+    worn.loading.set(clothingRefId, slots);
+    DressHelper.fetch([clothingRefId])
       .then(async () => {
-        // Meanwhile, the player may have chosen other garments.
-        if (!DressHelper.isRunning || model.destroyed || worn.loading !== loading) return;
-        worn.loading = null;
+        worn.loading.delete(clothingRefId);
+        // Another garment may have taken this slot while the file was loading.
+        if (!DressHelper.isRunning || model.destroyed || worn.slots.get(slot) !== clothingRefId) return;
         await DressHelper.change(model, worn);
       })
       .catch(reportLater);
+    return off;
   }
 
   /** Takes off whatever the character wears in the slot of this garment's type. */
@@ -309,17 +306,20 @@ export class DressHelper {
 
   private static clearSlot(model: DressModelBox, slot: string) {
     const worn = DressHelper.wornBy(model);
-    const id = worn.slots.get(slot);
-    if (!id || model.destroyed) return;
-    worn.slots.delete(slot);
-    // The character may still wear the garment that this one was going to replace.
-    if (worn.loading) return DressHelper.changeLater(model, worn);
-    model.changeParts([], partsOf([id])).catch(reportLater);
+    if (model.destroyed || !worn.slots.delete(slot)) return;
+    DressHelper.change(model, worn).catch(reportLater);
     DressHelper.coverUp(model, worn);
   }
 
+  /** Puts on the chosen garments. While one of them is loading, the character keeps wearing those that it replaces. */
   private static async change(model: DressModelBox, worn: Worn) {
-    await model.wearOnly(partsOf(worn.slots.values()));
+    const { slots, shown, loading } = worn;
+    const kept = new Set([...slots.values()].flatMap((id) => [...(loading.get(id) ?? [])]));
+    worn.shown = new Map([
+      ...[...shown].filter(([slot]) => kept.has(slot)),
+      ...[...slots].filter(([, id]) => !loading.has(id)),
+    ]);
+    await model.wearOnly(partsOf(worn.shown.values()));
     DressHelper.coverUp(model, worn);
   }
 
@@ -330,10 +330,10 @@ export class DressHelper {
   }
 
   /** Shows the underwear only where no garment covers it. */
-  private static coverUp(model: DressModelBox, { slots }: Worn) {
+  private static coverUp(model: DressModelBox, { shown }: Worn) {
     if (model.destroyed) return;
-    model.setUnderclothes(1, !slots.has(BODICE) && !slots.has(BOTH));
-    model.setUnderclothes(2, !slots.has(PETTICOAT) && !slots.has(BOTH));
+    model.setUnderclothes(1, !shown.has(BODICE) && !shown.has(BOTH));
+    model.setUnderclothes(2, !shown.has(PETTICOAT) && !shown.has(BOTH));
   }
 
   /** Returns the garments by slot. If several need the same slot, the character wears the last one. */
