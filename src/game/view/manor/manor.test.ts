@@ -70,6 +70,15 @@ async function takes(refId: number, tab: number) {
 
 beforeEach(() => enters());
 
+it('shows the map if the player starts to furnish a room before the server has answered', async () => {
+  await player.close();
+  ViewMgr.it.pushByName('ManorMain');
+  await player.tap('btnManage');
+  await takes(TABLE, INDOORS);
+  await player.tap('btnConfirm');
+  expect([player.sees('map'), ManorProxy.re.editing?.infoList.length]).toEqual([true, 1]);
+});
+
 describe('furnishing', () => {
   beforeEach(() => player.tap('btnManage'));
 

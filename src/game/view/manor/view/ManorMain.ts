@@ -474,6 +474,8 @@ export class ManorMain extends BaseMediator<ManorMainUI> {
       UIHelper.showTips(Lang.m204);
       return;
     }
+    // The map is still invisible if the player taps the button before the manor's data has arrived.
+    if (!this.view.map.visible) this.showManor();
     this.manor.curManageArea = this._curManageArea = area;
     for (const control of this.besidePanel) control.visible = false;
     MaleConfidantManager.ins(area).setPause(true);
