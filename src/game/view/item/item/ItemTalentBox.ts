@@ -66,6 +66,7 @@ export class ItemTalentBox extends ItemTalentBoxUI {
   private show(talent: TalentRef | null | undefined) {
     this.imgFrame.skin = `ui/common/pj/wupin/djk_${talent?.order ?? 'empty'}.png`;
     this.imgHead.skin = talent ? new ItemVO(talent.talentId, 1).getItemIcon() : '';
+    this.imgHead.hideOld();
     this.lbName.text = talent?.name ?? '';
   }
 
