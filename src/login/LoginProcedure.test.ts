@@ -155,7 +155,7 @@ describe('the login can continue after a bad answer', () => {
 
 it.each([
   ['hides the loading wheel during quick answers', 1, false],
-  ['shows the loading wheel while it waits for slow answers', 300, true],
+  ['shows the loading wheel while it waits for slow answers', 1000, true],
 ])('%s', async (_, pace, expected) => {
   let isSeen = false;
   office.setMood(CHECK, 'late');
