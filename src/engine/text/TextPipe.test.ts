@@ -18,6 +18,7 @@ const quadsOf = (label: Label) => (label as unknown as { _gpuData: { quads: Batc
 /** Keeps a copy of each canvas that was uploaded. Like PixiJS, ignores changed textures until they are first used. */
 class Card {
   readonly pipe: TextPipe;
+  uploads = 0;
   private readonly uploaded = new Map<TextureSource, Canvas>();
 
   constructor() {
@@ -41,6 +42,7 @@ class Card {
     const copy = createCanvas(source.pixelWidth, source.pixelHeight);
     if (source.resource) copy.getContext('2d').drawImage(source.resource, 0, 0);
     this.uploaded.set(source, copy);
+    this.uploads++;
   }
 
   losesContent() {
@@ -91,6 +93,14 @@ it('paints all texts again after the graphics card has lost its content', () => 
   const before = card.draws(all);
   card.losesContent();
   expect([before, card.draws(all)]).toEqual([colors, colors]);
+});
+
+it('uploads all new texts of a frame at once', () => {
+  const card = new Card();
+  const colors = ['rgb(200, 0, 0)', 'rgb(0, 200, 0)', 'rgb(0, 0, 200)'];
+  const [first, second, late] = colors.map((color) => underlined(color));
+  const shown = [...card.draws([first, second]), card.uploads, ...card.draws([late]), card.uploads];
+  expect(shown).toEqual([colors[0], colors[1], 1, colors[2], 2]);
 });
 
 it('uploads a changed text immediately if a new label has the same text', () => {

@@ -35,10 +35,9 @@ export class TextSheet {
     return width <= LARGEST_WIDTH && height <= LARGEST_HEIGHT;
   }
 
-  constructor(renderer: Renderer) {
+  constructor(private readonly renderer: Renderer) {
     this.wipe();
     this.whole = getPo2TextureFromSource(this.pooled.canvas as HTMLCanvasElement, WIDTH, HEIGHT, 1);
-    renderer.texture.initSource(this.whole.source);
   }
 
   /** Paints a text on a free part of the sheet. Returns its texture, or null if there is no room left. */
@@ -67,7 +66,11 @@ export class TextSheet {
   upload() {
     if (!this.isDirty) return;
     this.isDirty = false;
-    this.whole.source.emit('update', this.whole.source as TextureSource);
+    const source = this.whole.source as TextureSource;
+    // Only one of these two calls uploads the canvas: the first one if the texture is already in graphics memory,
+    // otherwise the second one.
+    source.emit('update', source);
+    this.renderer.texture.initSource(source);
   }
 
   /**
