@@ -161,10 +161,9 @@ export class ArenaMainDialog extends BaseMediator<ArenaMainDialogUI> {
     const { boxModel, boxStage, lbTopName } = this.view;
     lbTopName.text = name;
     boxModel.visible = false;
+    this.setFemaleBg(clothes, this.view.getChildIndex(boxStage));
     DressHelper.putModelWithClothes(boxModel, clothes, () => {
-      if (this._isClose) return;
-      boxModel.visible = true;
-      this.setFemaleBg(clothes, this.view.getChildIndex(boxStage));
+      if (!this._isClose) boxModel.visible = true;
     });
   }
 

@@ -44,17 +44,18 @@ export class BanquetDialog extends BaseMediator<BanquetDialogUI> {
 
   private dress(clothes: readonly number[]) {
     if (!clothes.length) return;
-    DressHelper.putModelCallbackNotOnlyOne(this.view.boxModel, (model: DressModelBox) => {
-      DressHelper.setModelClothesNotOnly(model, clothes, () => this.present(clothes));
+    const { boxModel } = this.view;
+    this.setFemaleBg(clothes, this.view.getChildIndex(boxModel));
+    DressHelper.putModelCallbackNotOnlyOne(boxModel, (model: DressModelBox) => {
+      DressHelper.setModelClothesNotOnly(model, clothes, () => this.present());
     });
   }
 
   /** Fades in the picture of the winner and the text about their title. */
-  private present(clothes: readonly number[]) {
+  private present() {
     if (this._isClose) return;
     const { view } = this;
     const { boxModel, boxDesc, imgFlower } = view;
-    this.setFemaleBg(clothes, view.getChildIndex(boxModel));
     view.boxLeft.visible = boxModel.visible = boxDesc.visible = true;
     // Fades the character as one picture. Otherwise, the body would show through the clothes.
     boxModel.cached = true;

@@ -26,10 +26,9 @@ export class CommonClothingActivityPreView extends BaseMediator<CommonClothingAc
     const [suitId, background] = this.getArgs<'CommonClothingActivityPreView'>();
     view.imgBg.skin = background;
     boxAvatar.size(boxAvatar.width * share, boxAvatar.height * share);
-    DressHelper.putModelWithSuit(boxAvatar, suitId, () => {
-      const suit = ClothingSuitRefMgr.it.getClothingSuitRefById(suitId);
-      if (!this._isClose && suit) this.setFemaleBg(suit.clothingRefIds, view.getChildIndex(boxAvatar));
-    });
+    const suit = ClothingSuitRefMgr.it.getClothingSuitRefById(suitId);
+    if (suit) this.setFemaleBg(suit.clothingRefIds, view.getChildIndex(boxAvatar));
+    DressHelper.putModelWithSuit(boxAvatar, suitId);
     view.on(NodeEvent.Tap, this, this.destroy);
   }
 }

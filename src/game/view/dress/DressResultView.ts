@@ -174,9 +174,8 @@ export class DressResultView extends BaseMediator<DressResultViewUI> {
   private showLook() {
     const look = this.verdict.look?.clothingRefId ?? [];
     this.setBg(PathUtil.getDressBackgroundPath(DressProxy.re.getBackgroundId()));
-    DressHelper.putModelWithClothes(this.view.boxAvatar, look, () => {
-      this.setFemaleBg(look, this.view.getChildIndex(this.view.boxEffect));
-    });
+    this.setFemaleBg(look, this.view.getChildIndex(this.view.boxEffect));
+    DressHelper.putModelWithClothes(this.view.boxAvatar, look);
   }
 
   // ---- loading the animations

@@ -27,10 +27,9 @@ export class DressShareView extends BaseMediator<DressShareViewUI> {
     this.fitItemsTopHeight = [btnClose];
     imgBG.on(NodeEvent.Loaded, this, this.setBg);
     imgBG.skin = background;
+    this.setFemaleBg(clothes, this.view.getChildIndex(boxAvatar));
     DressHelper.putModelWithClothes(boxAvatar, clothes, () => {
-      if (this._isClose) return;
-      btnShare.visible = true;
-      this.setFemaleBg(clothes, this.view.getChildIndex(boxAvatar));
+      if (!this._isClose) btnShare.visible = true;
     });
     btnShare.on(NodeEvent.Tap, this, this.onShare);
   }

@@ -32,9 +32,8 @@ export class DressSuitDetailView extends BaseMediator<DressSuitDetailViewUI> {
       Object.assign(new Image(), { skin: 'ui/common/com_icon_stars.png', width: STAR, height: STAR });
     listStar.width = suit.star * STAR;
     listStar.array = Array.from({ length: suit.star });
-    DressHelper.putModelWithClothes(boxAvatar, suit.clothingRefIds, () => {
-      if (!this._isClose) this.setFemaleBg(suit.clothingRefIds, this.view.getChildIndex(boxAvatar));
-    });
+    this.setFemaleBg(suit.clothingRefIds, this.view.getChildIndex(boxAvatar));
+    DressHelper.putModelWithClothes(boxAvatar, suit.clothingRefIds);
     btnPrev.on(NodeEvent.Tap, this, () => this.show(this.stage - 1));
     btnNext.on(NodeEvent.Tap, this, () => this.show(this.stage + 1));
     this.show(this.stage);

@@ -157,11 +157,11 @@ export class DressSuitUpgradeView extends BaseMediator<DressSuitUpgradeViewUI> {
     this.worn = worn;
     this.isDressing = true;
     imgLoading.visible = true;
+    this.setFemaleBg(worn, this.view.getChildIndex(boxAvatar));
     const done = () => {
       if (this._isClose) return;
       this.isDressing = false;
       imgLoading.visible = false;
-      this.setFemaleBg(worn, this.view.getChildIndex(boxAvatar));
       ready?.();
     };
     if (this.model) DressHelper.setModelClothes(this.model, worn, done);

@@ -3,7 +3,8 @@ import { beforeEach, expect, it } from 'vitest';
 import type { GameServer } from '../../../../sandbox/game/GameServer';
 import { ClothingSuitRefMgr } from '../../../core/config/ClothingSuitRefMgr';
 import { eItem } from '../../../core/defs/eItem';
-import type { List, RichText } from '../../../engine';
+import { type Image, type List, loader, type Node, type RichText, skeletonCache } from '../../../engine';
+import { femaleBgPath } from '../../../mg/view/common/BaseMediator';
 import { BuildingProfit } from '../../../model/building/BuildingProfit';
 import { BuildingProxy } from '../../../model/building/BuildingProxy';
 import { DressProxy } from '../../../model/dress/DressProxy';
@@ -141,4 +142,17 @@ it('hides the tabs while their panel is closed, also when the player goes to the
     seen.push(player.sees('listTab'));
   }
   expect(seen).toEqual([false, true, false, false]);
+});
+
+it("shows a suit's background before its clothes have loaded", async () => {
+  const suits = ClothingSuitRefMgr.it.getAllRefs().filter(({ clothingRefIds }) => femaleBgPath(clothingRefIds));
+  const { fetchFile } = loader;
+  skeletonCache.release(true);
+  loader.fetchFile = (path, ...rest) =>
+    path.includes('newClothes') ? new Promise(() => {}) : fetchFile.call(loader, path, ...rest);
+  await player.open('DressSuitUpgradeView', [suits, 0]);
+  const character = player.find('boxAvatar');
+  const { children } = character.parent as Node;
+  const behind = children[children.indexOf(character) - 1] as Image;
+  expect(behind.skin).toBe(femaleBgPath(suits[0].clothingRefIds));
 });

@@ -152,19 +152,11 @@ export class FashionCompetitionRankView extends BaseMediator<FashionCompetitionR
     listClothes.renderHandler = (cell: DressSuitDetailPartItem, index: number) => cell.setData(clothes[index], true);
     listClothes.array = [...clothes];
     listClothes.scrollBar.value = 0;
-    if (!clothes.length) {
-      boxAvatar.destroyChildren();
-      return this.showBackground([]);
-    }
-    return DressHelper.putModelWithClothes(boxAvatar, clothes, () => {
-      if (this._isClose) return;
-      boxAvatar.visible = true;
-      this.showBackground(clothes);
-    });
-  }
-
-  private showBackground(clothes: readonly number[]) {
     this.setFemaleBg(clothes, this.view.getChildIndex(this.view.boxTop));
+    if (!clothes.length) return boxAvatar.destroyChildren();
+    return DressHelper.putModelWithClothes(boxAvatar, clothes, () => {
+      if (!this._isClose) boxAvatar.visible = true;
+    });
   }
 
   /**

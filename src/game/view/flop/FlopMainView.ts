@@ -85,10 +85,9 @@ export class FlopMainView extends BaseActivityMediator<FlopMainViewUI> {
     const scale = Number(activityLogo) || 1;
     boxModel.scale.set(boxModel.scaleX * scale, boxModel.scaleY * scale);
     btnSuit.on(NodeEvent.Tap, this, () => DressUtil.openDressSuitDetailView(suitId, FlopMainView.NAME));
-    DressHelper.putModelWithSuit(boxModel, suitId, () => {
-      const clothes = ClothingSuitRefMgr.it.getClothingSuitRefById(suitId)?.clothingRefIds ?? [];
-      this.setFemaleBg(clothes, this.view.getChildIndex(this.view.boxPage));
-    });
+    const clothes = ClothingSuitRefMgr.it.getClothingSuitRefById(suitId)?.clothingRefIds ?? [];
+    this.setFemaleBg(clothes, this.view.getChildIndex(this.view.boxPage));
+    DressHelper.putModelWithSuit(boxModel, suitId);
   }
 
   private get isOver() {

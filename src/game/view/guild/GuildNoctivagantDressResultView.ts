@@ -53,8 +53,8 @@ export class GuildNoctivagantDressResultView extends BaseMediator<GuildNoctivaga
     for (let index = 0; index < STYLES; index++) this.part<Node>('itemScore', index).visible = false;
     boxUI.on(NodeEvent.Tap, this, this.goOn);
     const { clothingRefId } = this.result;
-    const showBackground = () => this.setFemaleBg(clothingRefId, this.view.getChildIndex(this.view.boxEffect));
-    DressHelper.putModelWithClothes(boxAvatar, clothingRefId, () => !this._isClose && showBackground(), true);
+    this.setFemaleBg(clothingRefId, this.view.getChildIndex(this.view.boxEffect));
+    DressHelper.putModelWithClothes(boxAvatar, clothingRefId, null, true);
     this.play();
   }
 

@@ -100,9 +100,8 @@ export class IdentityInfoView extends BaseMediator<IdentityInfoViewUI> {
 
   private dress(clothes: readonly number[]) {
     const { boxAvatar, boxMid } = this.view;
-    DressHelper.putModelWithClothes(boxAvatar, clothes, () => {
-      if (!this._isClose) this.setFemaleBg(clothes, this.view.getChildIndex(boxMid));
-    });
+    this.setFemaleBg(clothes, this.view.getChildIndex(boxMid));
+    DressHelper.putModelWithClothes(boxAvatar, clothes);
   }
 
   // ---- merchant rank, title and tabs

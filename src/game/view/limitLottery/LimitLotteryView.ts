@@ -43,10 +43,9 @@ export class LimitLotteryView extends LimitLotteryScreen<LimitLotteryViewUI> {
     opens(view.btnExchange, 'LimitLotteryActivityExchangeDialog');
     opens(view.btnTask, 'LimitLotteryActivityTaskDialog');
     view.btnWish.on(NodeEvent.Tap, this, this.toTree);
-    DressHelper.putModelWithSuit(view.boxModel, settings.suitRefId, () => {
-      const clothes = ClothingSuitRefMgr.it.getClothingSuitRefById(settings.suitRefId)?.clothingRefIds ?? [];
-      this.setFemaleBg(clothes, view.getChildIndex(view.boxPage));
-    });
+    const clothes = ClothingSuitRefMgr.it.getClothingSuitRefById(settings.suitRefId)?.clothingRefIds ?? [];
+    this.setFemaleBg(clothes, view.getChildIndex(view.boxPage));
+    DressHelper.putModelWithSuit(view.boxModel, settings.suitRefId);
     const prizes = state.getLimitLotteryPoolRefs().flatMap(({ reward }) => ItemUtils.design2itemList(reward));
     listGoods(view.list, prizes);
     this.showBadges();

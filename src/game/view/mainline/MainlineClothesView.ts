@@ -88,11 +88,11 @@ export class MainlineClothesView extends BaseMediator<MainlineClothesViewUI> {
 
   private dress({ clothingRefIds }: ClothingSuitRef) {
     this.isDressing = true;
+    this.setFemaleBg(clothingRefIds, this.view.getChildIndex(this.view.boxPage));
     const dressed = (model: DressModelBox) => {
       if (this._isClose) return;
       this.isDressing = false;
       this.model = model;
-      this.setFemaleBg(clothingRefIds, this.view.getChildIndex(this.view.boxPage));
     };
     const { model } = this;
     if (model) DressHelper.setModelClothes(model, clothingRefIds, () => dressed(model));

@@ -141,9 +141,8 @@ export class NormalClothingMainView extends BaseActivityMediator<NormalClothingM
     if (!suit) return;
     const { view } = this;
     view.viewStar.setStar(suit.star);
-    DressHelper.putModelWithSuit(view.boxCharacter, suitRefId, () =>
-      this.setFemaleBg(suit.clothingRefIds, view.getChildIndex(view.boxPage)),
-    );
+    this.setFemaleBg(suit.clothingRefIds, view.getChildIndex(view.boxPage));
+    DressHelper.putModelWithSuit(view.boxCharacter, suitRefId);
   }
 
   /**

@@ -209,9 +209,8 @@ export abstract class ContestDetailView extends BaseActivityMediator<DyRankActiv
     const clothes = look?.clothingRefId ?? [];
     if (playerId !== this.lookedAt) return;
     const { boxModel } = this.view;
-    DressHelper.putModelWithClothes(boxModel, clothes, () => {
-      if (!this._isClose) this.setFemaleBg(clothes, this.view.getChildIndex(boxModel));
-    });
+    this.setFemaleBg(clothes, this.view.getChildIndex(boxModel));
+    DressHelper.putModelWithClothes(boxModel, clothes);
   }
 
   // ---- taps

@@ -113,9 +113,8 @@ export class SevenDayActivityView extends BaseActivityMediator<SevenDayActivityV
     const { boxModel, boxPage } = this.view;
     const clothesIds = this.state.getSevenDayActiveRewardRefs().map((row) => featuredOf(row).itemRefId);
     clothesIds.sort((a, b) => a - b);
-    DressHelper.putModelWithClothes(boxModel, clothesIds, () => {
-      if (!this._isClose) this.setFemaleBg(clothesIds, this.view.getChildIndex(boxPage));
-    });
+    this.setFemaleBg(clothesIds, this.view.getChildIndex(boxPage));
+    DressHelper.putModelWithClothes(boxModel, clothesIds);
   }
 
   private showTimes() {

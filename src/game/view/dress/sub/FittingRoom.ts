@@ -34,9 +34,9 @@ export class FittingRoom {
     const ready = () => {
       if (this.box.destroyed || fitting !== this.fitting) return;
       DressHelper.focusOn(this.model, refId);
-      this.frame.visible = !femaleBgPath(clothes);
-      this.showBackground(clothes);
     };
+    this.frame.visible = !femaleBgPath(clothes);
+    this.showBackground(clothes);
     if (this.model) DressHelper.setModelClothes(this.model, clothes, ready);
     else
       DressHelper.putModelWithClothes(this.box, clothes, (model: DressModelBox) => {
