@@ -90,12 +90,6 @@ export class ArenaMainDialog extends BaseMediator<ArenaMainDialogUI> {
     ArenaProxy.re.send2101();
   }
 
-  /** Hides the old opponents when a battle covers this screen. The server chooses new ones after the battle. */
-  override setVisible(visible: boolean) {
-    if (!visible && FightProxy.re.isRequestFight) this.view.list.visible = false;
-    super.setVisible(visible);
-  }
-
   override collectGuideNode() {
     this.setGuideUI(CGuideUid.uid68, () => {
       const [first] = this.view.list.cells as ArenaEnemyItem[];
@@ -115,6 +109,10 @@ export class ArenaMainDialog extends BaseMediator<ArenaMainDialogUI> {
     [CmdCode.ArenaTakeReward]: () => {
       this.refresh();
       this.view.imgReady.visible = false;
+    },
+    // The battle covers this screen now. After the battle, the server chooses new opponents.
+    [CmdCode.ArenaChallenge]: () => {
+      this.view.list.visible = false;
     },
     [CmdCode.ArenaMatch]: () => this.showOpponents(),
     [CmdCode.ArenaFastChallenge]: (reply) => DialogViewManager.ins().push('ArenaFastRewardDialog', [reply]),

@@ -82,6 +82,14 @@ it('gives the player the rank of a beaten opponent', async () => {
   expect([player.owns(eItem.ARENA_CURR) > 0, FightProxy.re.isRequestFight]).toEqual([true, false]);
 });
 
+it('keeps the opponents if another screen covers the arena while automatic play fights a story battle', async () => {
+  FightProxy.re.isRequestFight = true;
+  await player.tap('btnRank');
+  FightProxy.re.isRequestFight = false;
+  await player.close();
+  expect([player.screen, player.sees('btnFight', at(0))]).toEqual(['ArenaMainDialog', true]);
+});
+
 it('shows the unchanged ranks of both players after a lost battle', async () => {
   const { ids } = server.world.state('arena', () => ({ ids: [] as number[] }));
   const { rankUpperLimit = 0, buildingName } = ArenaRankRefMgr.it.layerNumber(rank())?.ref ?? {};
