@@ -35,4 +35,9 @@ it("doesn't claim that a list is empty while a reply may still fill it", () => {
   EmptyTip.checkTip(false, '', list);
   isWaiting.mockReturnValue(false);
   expect(seen()).toBe(false);
+  isWaiting.mockReturnValue(true); // This request never gets a reply.
+  EmptyTip.checkTip(true, 'no friends', list);
+  const atFirst = seen();
+  pass(3_000);
+  expect([atFirst, seen()]).toEqual([false, true]);
 });

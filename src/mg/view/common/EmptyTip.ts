@@ -1,10 +1,13 @@
 /**
- * Hint that is shown in place of an empty list. It only appears when the server has answered all requests, because a
- * reply may fill the list.
+ * Hint that is shown in place of an empty list. It waits until the server has answered all requests, because a reply
+ * may fill the list.
  */
-import { type Node, NodeEvent, timer } from '../../../engine';
+import { clock, type Node, NodeEvent, timer } from '../../../engine';
 import { EmptyHintUI } from '../../../gen/ui/ui/common/EmptyHintUI';
 import { SocketClient } from '../../../runtime/net/SocketClient';
+
+/** Milliseconds after which a hint appears even if a request has no reply, because some requests never get one. */
+const LONGEST_WAIT = 3_000;
 
 const tips = new WeakMap<Node, EmptyTip>();
 
@@ -12,6 +15,9 @@ const tips = new WeakMap<Node, EmptyTip>();
 const waiting = new Set<EmptyTip>();
 
 export class EmptyTip extends EmptyHintUI {
+  /** Time at which the hint appears at the latest. */
+  private latest = 0;
+
   constructor() {
     super();
     this.visible = false;
@@ -47,6 +53,7 @@ export class EmptyTip extends EmptyHintUI {
     if (this.lbEmpty.text !== text) this.visible = false;
     this.lbEmpty.text = text;
     if (!this.visible) {
+      if (!waiting.has(this)) this.latest = clock.now() + LONGEST_WAIT;
       waiting.add(this);
       // Screens often draw an empty list first, and then send the request that fills it.
       timer.callLater(this, this.appear);
@@ -58,7 +65,7 @@ export class EmptyTip extends EmptyHintUI {
   }
 
   private appear() {
-    this.visible = !SocketClient.it.isWaiting;
+    this.visible = !SocketClient.it.isWaiting || clock.now() >= this.latest;
     if (this.visible) waiting.delete(this);
     else timer.frameOnce(1, this, this.appear);
   }
