@@ -251,6 +251,18 @@ it('draws a screen again when all screens above it have closed', () => {
 });
 
 describe('closing', () => {
+  it('hides a battle before it closes, but shows no screens that another full screen covers', () => {
+    for (const name of ['City', 'Battle']) views().push(screen(name));
+    views().push(screen('Result', { dialog: true }));
+    views().push(screen('Link'));
+    views().uncover('Battle');
+    const covered = shown();
+    views().pop();
+    pass(400);
+    views().uncover('Battle');
+    expect([covered, shown()]).toEqual([['Link'], ['City', 'Result']]);
+  });
+
   it('shows the covered screens again when a full screen closes, down to the next full screen', () => {
     views().push(screen('Main'));
     views().push(screen('A'));

@@ -458,10 +458,10 @@ export class ViewMgr {
     }
   }
 
-  /** Hides a full screen that closes soon, and shows the screens below it. */
+  /** Hides a full screen that closes soon, and shows the screens below it, unless another full screen covers them. */
   uncover(name: string) {
     const index = this.getIndexByMediatorName(name);
-    if (index < 0) return;
+    if (index < 0 || this.mediators.slice(index + 1).some((screen) => !screen.isDialog())) return;
     this.mediators[index].setVisible(false);
     this.showCovered(index - 1, true);
   }
