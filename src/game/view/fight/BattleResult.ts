@@ -4,9 +4,14 @@ import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { ViewMgr } from '../../../mg/view/common/ViewMgr';
 
 export abstract class BattleResult<View extends Node = Node> extends BaseMediator<View> {
+  /** False if the replay of another battle follows. */
+  protected get isLast() {
+    return true;
+  }
+
   /** Hides the replay first. Otherwise, the player would see it again while this dialog disappears. */
   override destroy() {
-    ViewMgr.it.uncover('FightView');
+    if (this.isLast) ViewMgr.it.uncover('FightView');
     super.destroy();
   }
 }

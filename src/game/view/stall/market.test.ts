@@ -9,6 +9,8 @@ import { marketRows, seatsOf } from '../../../../sandbox/game/stalls';
 import { staffOf } from '../../../../sandbox/game/talents';
 import { Day, Minute } from '../../../core/defs/Constants';
 import { eItem } from '../../../core/defs/eItem';
+import { tap } from '../../../engine/testing/pointer';
+import { ViewMgr } from '../../../mg/view/common/ViewMgr';
 import { CommonName } from '../../../model/common/CommonName';
 import { CommonProxy } from '../../../model/common/CommonProxy';
 import { KFStallMgr, type KFStallRef } from '../../../model/stall/KFStallMgr';
@@ -98,7 +100,9 @@ it("doesn't heal the defenders between two attacks", async () => {
   await player.tap('btnOK');
   await watch();
   expect([player.screen, player.sees('boxSuc'), player.text('lblValue')]).toEqual(['KFStallWinView', true, '45/分钟']);
-  await player.tap('btnOK');
+  tap(player.find('btnOK'));
+  // While the last result disappears, the player doesn't see the battle again.
+  expect(ViewMgr.it.getMediator('FightView')?.isVisible()).toBe(false);
   await player.wait(500);
   expect([player.screen, seat().run?.playerId, player.owns(eItem.STALL_STRENGTH)]).toEqual([
     'StallArenaView',

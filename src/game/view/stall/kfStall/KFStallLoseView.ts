@@ -7,13 +7,17 @@ import { ResultType } from '../../../../core/defs/ResultType';
 import { NodeEvent } from '../../../../engine';
 import { EventCenter } from '../../../../framework/EventCenter';
 import { KFStallLoseViewUI } from '../../../../gen/ui/ui/stall/kfStall/KFStallLoseViewUI';
-import { BaseMediator } from '../../../../mg/view/common/BaseMediator';
 import { KFStallProxy } from '../../../../model/stall/KFStallProxy';
 import { MusicManager } from '../../../../runtime/assets/MusicManager';
+import { BattleResult } from '../../fight/BattleResult';
 
-export class KFStallLoseView extends BaseMediator<KFStallLoseViewUI> {
+export class KFStallLoseView extends BattleResult<KFStallLoseViewUI> {
   static override readonly NAME = 'KFStallLoseView';
   override readonly layout = KFStallLoseViewUI;
+
+  protected override get isLast() {
+    return !!KFStallProxy.re.curBattleInfo?.isLastResult;
+  }
 
   override onInitUI() {
     const { view } = this;

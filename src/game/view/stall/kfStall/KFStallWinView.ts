@@ -8,13 +8,17 @@ import { Lang } from '../../../../core/text/Lang';
 import { NodeEvent } from '../../../../engine';
 import { EventCenter } from '../../../../framework/EventCenter';
 import { KFStallWinViewUI } from '../../../../gen/ui/ui/stall/kfStall/KFStallWinViewUI';
-import { BaseMediator } from '../../../../mg/view/common/BaseMediator';
 import { KFStallProxy } from '../../../../model/stall/KFStallProxy';
 import { MusicManager } from '../../../../runtime/assets/MusicManager';
+import { BattleResult } from '../../fight/BattleResult';
 
-export class KFStallWinView extends BaseMediator<KFStallWinViewUI> {
+export class KFStallWinView extends BattleResult<KFStallWinViewUI> {
   static override readonly NAME = 'KFStallWinView';
   override readonly layout = KFStallWinViewUI;
+
+  protected override get isLast() {
+    return !!KFStallProxy.re.curBattleInfo?.isLastResult;
+  }
 
   override onInitUI() {
     const { view } = this;
