@@ -37,7 +37,7 @@ import { FitRows } from './FitRows';
 import { viewOf } from './layoutsAhead';
 import type { ScreenFor, ScreenOpening } from './screenArgs';
 import { screenSettings } from './screenSettings';
-import { newDefaultBg, ViewMgr } from './ViewMgr';
+import { DEFAULT_BG, newDefaultBg, ViewMgr } from './ViewMgr';
 
 export enum EBehaviorResult {
   OpenView = 'open_view',
@@ -620,7 +620,8 @@ export abstract class BaseMediator<View extends Node = Node> extends Mediator<Vi
 
   private femaleBgIn(container: Node, index: number) {
     if (!this.femaleBg) {
-      this.femaleBg = new Cover();
+      // While the screen opens, its own background would be wrong. Paper hides it until the picture has loaded.
+      this.femaleBg = new Cover(this.defaultBg ? '' : DEFAULT_BG);
       // The picture must not keep taps from controls behind it.
       this.femaleBg.mouseEnabled = false;
       container.addChildAt(this.femaleBg, index);

@@ -684,10 +684,11 @@ export class ViewMgr {
 
 stage.hooks.on(NodeEvent.Down, ViewMgr, (press: PointerEvent) => ViewMgr.it.holdSecondHalf(press));
 
-/** Creates the background for screens without a background picture of their own. */
+/** Picture of paper, for screens without a background picture of their own. */
+export const DEFAULT_BG = 'ui/jgg/jgg_35.png';
+
 export function newDefaultBg() {
-  const background = new Cover();
-  background.skin = 'ui/jgg/jgg_35.png';
+  const background = new Cover(DEFAULT_BG);
   background.top = background.left = background.right = 0;
   background.bottom = -ScreenAdapter.footH;
   return background;
