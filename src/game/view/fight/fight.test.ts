@@ -1,6 +1,6 @@
 /** Tests battles: each kind ends with the right result screen, and then returns to the screen before the battle. */
 import { create } from '@bufbuild/protobuf';
-import { beforeEach, expect, it, vi } from 'vitest';
+import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { fight } from '../../../../sandbox/game/battle';
 import type { GameServer } from '../../../../sandbox/game/GameServer';
 import { eBackgroundMusic } from '../../../core/defs/eBackgroundMusic';
@@ -28,6 +28,8 @@ beforeEach(async () => {
   EventCenter.ED.offAllCaller(results);
   EventCenter.ED.on(NotifyName.postFightOver, results, (result: ResultType) => results.push(result));
 });
+
+afterEach(() => vi.restoreAllMocks());
 
 const fighter = (power: number) => ({ talentRefId: 900001, level: 1, star: 0, onBattle: true, power, atk: 9, hp: 90 });
 
