@@ -94,6 +94,7 @@ export class FuncForeshowDialog extends BaseMediator<FuncForeshowDialogUI> {
     const [gift] = ItemUtils.design2itemList(reward);
     const isWaiting = isGiftWaiting(refId);
     imgPic.skin = `single/funcForeshow/${pic}.png`;
+    imgPic.hideOld();
     lbDesc.text = desc;
     showStack(imgReward, lbReward, gift);
     imgGot.visible = stateOf(refId) === TaskState.Finished;
