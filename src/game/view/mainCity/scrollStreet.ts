@@ -5,6 +5,8 @@ import { drawStreet } from './drawInTurn';
 
 /** Scales the street to the height of the screen. After a resize, the middle of the view stays the same. */
 export function fitStreet(panel: Panel, street: Node) {
+  // The player can't pull a street beyond its ends, because there is only plain paper.
+  panel.hScrollBar.elasticDistance = 0;
   cover(panel, street);
   drawStreet(panel, street);
   panel.on(NodeEvent.Resize, street, () => {
