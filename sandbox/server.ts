@@ -10,6 +10,7 @@ import { listed } from './game/features/share';
 import { GameServer } from './game/GameServer';
 import { hostHandler } from './hosts/serve';
 import { takeOrders } from './orders';
+import { StartError } from './StartError';
 
 const SERVER_ID = 1;
 /**
@@ -40,6 +41,8 @@ export async function startSandbox(
       response.end();
     }
   });
+  // Opens the world only after that: a server that can't start must not change saved data.
+  await listen(server, port);
   const isGm = (openId: string) => masters?.includes(openId) ?? true;
   const game = new GameServer({ file, isChecked, isGm, takesTurns: !!file });
   game.attach(server);
@@ -52,9 +55,15 @@ export async function startSandbox(
   cashier.pay = (order, amount) => game.atOnce(() => pay(game, order, amount));
   cashier.orderOf = (payment) => game.atOnce(() => orderOf(game, payment));
   takeOrders(game);
-  await new Promise<void>((resolve, reject) => {
-    server.once('error', reject);
+  return { server, game };
+}
+
+function listen(server: Server, port: number) {
+  return new Promise<void>((resolve, reject) => {
+    server.once('error', (error: NodeJS.ErrnoException) => {
+      const advice = `Port ${port} is in use. To use another one: PORT=${port + 10} npm start`;
+      reject(error.code === 'EADDRINUSE' ? new StartError(advice) : error);
+    });
     server.listen(port, resolve);
   });
-  return { server, game };
 }

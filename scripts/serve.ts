@@ -6,6 +6,7 @@ import { existsSync, readFileSync, writeFileSync } from 'node:fs';
 import { fileURLToPath } from 'node:url';
 import { hash, stampOf } from '../sandbox/assets/stamps';
 import { pagesIn } from '../sandbox/pages';
+import { StartError } from '../sandbox/StartError';
 import { startSandbox } from '../sandbox/server';
 
 const port = Number(process.env.PORT ?? 8080);
@@ -19,10 +20,16 @@ const mark = `${folder}/.sources`;
 
 const world = fileURLToPath(new URL('../.cache/sandbox/world.json', import.meta.url));
 
-const { game } = await startSandbox(port, isLive ? await fromSources() : await built(), world);
-// Lets the simulated players act by themselves.
-game.neighbours.live();
-console.log(`\n  The game is open at http://localhost:${port}\n`);
+try {
+  const { game } = await startSandbox(port, isLive ? await fromSources() : await built(), world);
+  // Lets the simulated players act by themselves.
+  game.neighbours.live();
+  console.log(`\n  The game is open at http://localhost:${port}\n`);
+} catch (error) {
+  if (!(error instanceof StartError)) throw error;
+  console.error(`\n  ${error.message}\n`);
+  process.exit(1);
+}
 
 async function built() {
   const files = ['index.html', 'vite.config.ts', 'package-lock.json'].map((file) => readFileSync(file, 'utf8'));
