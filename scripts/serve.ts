@@ -5,6 +5,7 @@
 import { existsSync, readFileSync, writeFileSync } from 'node:fs';
 import { fileURLToPath } from 'node:url';
 import { hash, stampOf } from '../sandbox/assets/stamps';
+import { claimWorld } from '../sandbox/claimWorld';
 import { pagesIn } from '../sandbox/pages';
 import { StartError } from '../sandbox/StartError';
 import { startSandbox } from '../sandbox/server';
@@ -21,6 +22,7 @@ const mark = `${folder}/.sources`;
 const world = fileURLToPath(new URL('../.cache/sandbox/world.json', import.meta.url));
 
 try {
+  await claimWorld(world);
   const { game } = await startSandbox(port, isLive ? await fromSources() : await built(), world);
   // Lets the simulated players act by themselves.
   game.neighbours.live();
