@@ -93,10 +93,16 @@ export class GameServer extends SessionServer {
     for (const begin of each('begin')) begin(this);
   }
 
-  /** Lets players connect through an HTTP server, and checks every second whether a planned event is due. */
+  /**
+   * Lets players connect through an HTTP server. Checks every second whether a planned event is due, and whether
+   * something must be saved again: because the disk was full, or because somebody has deleted the files.
+   */
   override attach(httpServer: Server) {
     super.attach(httpServer);
-    const time = setInterval(() => this.catchUp(), 1000);
+    const time = setInterval(() => {
+      this.catchUp();
+      this.world.keep();
+    }, 1000);
     httpServer.on('close', () => clearInterval(time));
   }
 

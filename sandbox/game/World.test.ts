@@ -1,7 +1,7 @@
 /** Tests that the server never loses the changes of a request that it has answered, even if it crashes. */
 import { appendFileSync, mkdtempSync, rmSync, statSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
-import { join } from 'node:path';
+import { dirname, join } from 'node:path';
 import { expect, it } from 'vitest';
 import { eItem } from '../../src/core/defs/eItem';
 import { CmdCode } from '../../src/runtime/net/CmdCode';
@@ -69,6 +69,18 @@ it("ignores the journal and starts with an empty world if the world's file was d
   rmSync(file);
   expect(new World(0, file).players).toEqual([]);
   expect(new World(0, file).players).toEqual([]);
+});
+
+it.each(['world.json', 'world.json.journal', ''])('saves everything again if "%s" is deleted while it runs', (name) => {
+  const file = newFile();
+  const world = new World(0, file);
+  const ning = world.add('ning', 0, {});
+  world.keep();
+  rmSync(join(dirname(file), name), { recursive: true });
+  world.keep();
+  ning.nickname = '阿宁';
+  world.keep();
+  expect(new World(0, file).players).toEqual([ning]);
 });
 
 it('saves each change, however deep in the data, and writes nothing if data was only read', () => {

@@ -41,6 +41,8 @@ export class World {
   private readonly changed = new Set<Entry>();
   /** Changed data that isn't in the file yet. */
   private readonly unwritten = new Set<Entry>();
+  /** True if the last attempt to write to the file has failed. Only the first of several failures is reported. */
+  private isFailing = false;
 
   constructor(now: number, path?: string) {
     const kept: Kept = { openTime: now, players: [], times: { ...newTimes(now), deadlines: [] }, shared: {} };
@@ -181,20 +183,22 @@ export class World {
     }
     this.changed.clear();
     deadlines.settle();
-    if (!file) deadlines.unwritten.clear();
-    if (!file || !(unwritten.size + deadlines.unwritten.size)) return;
+    if (!file) return deadlines.unwritten.clear();
     const changes = [
       ...[...unwritten].map(({ playerId, feature, text }) => changeOf(playerId, feature, text)),
       ...[...deadlines.unwritten].map(([id, deadline]) => changeOf(DEADLINE, `${id}`, JSON.stringify(deadline))),
     ];
     try {
-      const isFull = file.note(`[${changes}]`);
+      const { isThere } = file;
+      if (isThere && changes.length) file.note(`[${changes}]`);
       unwritten.clear();
       deadlines.unwritten.clear();
-      if (isFull) file.write(JSON.stringify(this.kept));
+      if (!isThere || file.isFull) file.write(JSON.stringify(this.kept));
+      this.isFailing = false;
     } catch (error) {
       // For example, the disk is full. The game goes on, and the next `keep` tries again to save everything.
-      reportFault("the world can't be saved to its file", error);
+      if (!this.isFailing) reportFault("the world can't be saved to its file", error);
+      this.isFailing = true;
     }
   }
 }

@@ -39,7 +39,17 @@ export class WorldFile {
     return { whole: readFileSync(this.path, 'utf8'), lines: lines.slice(0, -1) };
   }
 
-  /** Adds a line to the journal. Returns true if it is time to write the whole world again. */
+  /** False if somebody has deleted the world or its journal while the server runs, for example with `git clean`. */
+  get isThere() {
+    return existsSync(this.path) && (this.journal === undefined || existsSync(this.journalPath));
+  }
+
+  /** True if it is time to write the whole world again. */
+  get isFull() {
+    return this.length > FULL;
+  }
+
+  /** Adds a line to the journal. */
   note(line: string) {
     this.journal ??= openSync(this.journalPath, 'a');
     const { size } = fstatSync(this.journal);
@@ -51,7 +61,6 @@ export class WorldFile {
       throw error;
     }
     this.length += line.length;
-    return this.length > FULL;
   }
 
   write(whole: string) {
