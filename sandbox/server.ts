@@ -3,8 +3,9 @@
  * server list and notices) and the game server.
  */
 import { createServer, type IncomingMessage, type Server, type ServerResponse } from 'node:http';
+import { dirname, join } from 'node:path';
 import { resourceHandler } from './assets/serve';
-import { backendHandler, cashier, city, isChecked, roles } from './backend/backend';
+import { backendHandler, cashier, city, isChecked, openAccounts, roles } from './backend/backend';
 import { orderOf, pay } from './game/features/recharge';
 import { listed } from './game/features/share';
 import { GameServer } from './game/GameServer';
@@ -23,7 +24,7 @@ type Handler = (request: IncomingMessage, response: ServerResponse) => boolean |
 
 /**
  * Starts the sandbox. `pages` answers all requests that no other handler answers. If `file` is given, players are saved
- * there.
+ * there, and their accounts beside it.
  */
 export async function startSandbox(
   port: number,
@@ -41,8 +42,9 @@ export async function startSandbox(
       response.end();
     }
   });
-  // Opens the world only after that: a server that can't start must not change saved data.
+  // Listens before it opens the saved data, because a server that can't start must not change them.
   await listen(server, port);
+  if (file) openAccounts(join(dirname(file), 'accounts.json'));
   const isGm = (openId: string) => masters?.includes(openId) ?? true;
   const game = new GameServer({ file, isChecked, isGm, takesTurns: !!file });
   game.attach(server);

@@ -3,25 +3,33 @@ import { mkdtempSync, readFileSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { afterAll, expect, it } from 'vitest';
+import { Accounts } from './Accounts';
 import { BackOffice } from './BackOffice';
 
 const folder = mkdtempSync(join(tmpdir(), 'accounts-'));
 const file = join(folder, 'accounts.json');
 afterAll(() => rmSync(folder, { recursive: true }));
 
+/** Starts the web server with the accounts that are in the file. */
+function start() {
+  const office = new BackOffice();
+  office.accounts = new Accounts(file);
+  return office;
+}
+
 const ask = async (office: BackOffice, path: string, form: Record<string, string>) =>
   JSON.parse((await office.reply(path, form)) ?? 'null');
 
 it('keeps accounts and settings after a restart, but never saves a password', async () => {
   const account = { userName: 'ning', password: 'plum blossom' };
-  const first = new BackOffice({ file });
+  const first = start();
   expect((await ask(first, '/account/register.do', account)).code).toBe(200);
   expect((await ask(first, '/account/register.do', account)).desc).toBe('账号已存在');
 
   const language = { deviceId: 'phone', configValue: 'US' };
   await ask(first, '/client/add.do', language);
 
-  const second = new BackOffice({ file });
+  const second = start();
   expect((await ask(second, '/client/get.do', language)).content).toBe('US');
   const check = () => ask(second, '/account/check.do', { openId: 'ning' });
   expect((await ask(second, '/account/login.do', { ...account, password: 'plum' })).code).toBe(-100);

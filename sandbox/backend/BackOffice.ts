@@ -29,8 +29,6 @@ export interface Role {
 }
 
 export interface BackOfficeOptions {
-  /** File in which the accounts are saved. If left out, nothing is saved. */
-  file?: string;
   now?: () => number;
   /** Clock of the game server, which testers can set ahead. */
   cityNow?: () => number;
@@ -64,7 +62,8 @@ function checkText(text: string) {
 }
 
 export class BackOffice {
-  readonly accounts: Accounts;
+  /** Replace this to save the accounts in a file. */
+  accounts = new Accounts();
   private readonly now: () => number;
   private readonly cityNow: () => number;
   private readonly lateness: number;
@@ -81,7 +80,6 @@ export class BackOffice {
   private readonly atStation = new Map<string, { order: string; goods: Product }>();
 
   constructor({
-    file,
     now = Date.now,
     cityNow = now,
     lateness = 4000,
@@ -90,7 +88,6 @@ export class BackOffice {
     pay = () => false,
     orderOf = () => undefined,
   }: BackOfficeOptions = {}) {
-    this.accounts = new Accounts(file);
     this.now = now;
     this.cityNow = cityNow;
     this.lateness = lateness;

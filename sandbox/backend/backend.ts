@@ -1,9 +1,6 @@
-/**
- * Answers HTTP requests under "/api/" in place of the web server of the game's operator. Accounts are saved to a file,
- * so they survive a restart.
- */
+/** Answers HTTP requests under "/api/" in place of the web server of the game's operator. */
 import type { IncomingMessage, ServerResponse } from 'node:http';
-import { fileURLToPath } from 'node:url';
+import { Accounts } from './Accounts';
 import { BackOffice, type Mood, moods, type Role } from './BackOffice';
 import type { OrderOf, Pay } from './cashier';
 import { chatPage } from './chatPage';
@@ -13,8 +10,6 @@ import { stationPage } from './stationPage';
 const BASE = '/api';
 const ORDERS = '/sandbox/';
 const LARGEST_BODY = 1_000_000;
-
-const accountsFile = fileURLToPath(new URL('../../.cache/sandbox/accounts.json', import.meta.url));
 
 /**
  * Commands for testers, by name: a request to "/api/sandbox/mood" runs `mood`. Each returns false if it refuses the
@@ -42,7 +37,6 @@ export const city = { now: Date.now };
 export const cashier: { pay: Pay; orderOf: OrderOf } = { pay: () => false, orderOf: () => undefined };
 
 const backOffice = new BackOffice({
-  file: accountsFile,
   cityNow: () => city.now(),
   rolesOf: (openId) => roles.of(openId),
   playerOf: (playerId) => roles.byId(playerId),
@@ -55,6 +49,11 @@ const pages: Record<string, (query: URLSearchParams) => string> = {
   '/service/follow.html': () => followPage,
   '/pay/station.do': (query) => stationPage(backOffice.goodsOf(query.get('access_token') ?? '')),
 };
+
+/** Uses the accounts in this file, and saves them there. Without this call, accounts only last as long as the server. */
+export function openAccounts(file: string) {
+  backOffice.accounts = new Accounts(file);
+}
 
 /** Returns true if the login is valid. The game server calls this when a player enters. */
 export function isChecked(openId: string, sign: string, checkTime: number) {
