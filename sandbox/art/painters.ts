@@ -1,7 +1,11 @@
 /** Collects all painters by the kind of picture that they draw. Each file in `painters/` exports its own ones. */
 import { readdirSync } from 'node:fs';
 import { fileURLToPath } from 'node:url';
+// Loads everything that painters wait for. Since Node.js 26.15, `import()` can return a file that is still waiting for
+// its own imports, if another file has started to load it. Its exports can't be used yet.
+import '../tables';
 import type { Painter } from './brush/pen';
+import './painters/thingOf';
 
 interface Entry {
   paint: Painter;
