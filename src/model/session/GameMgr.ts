@@ -51,6 +51,8 @@ const MAIN_CITY = LogEventConst.MAIN_CITY_VIEW;
 const BADGES_STAND = 20;
 /** Milliseconds to wait for the player's data. After that, requests without a reply are reported to the logs. */
 const OVERDUE = 35_000;
+/** Milliseconds to wait for optional data after the player's data has arrived. Later replies are handled, too. */
+const READS_PATIENCE = 3000;
 
 export class GameMgr extends BaseManager {
   static get it() {
@@ -153,7 +155,9 @@ export class GameMgr extends BaseManager {
       }
     });
     try {
-      await Promise.all([callNamed(...startupBatch), ...reads]);
+      await callNamed(...startupBatch);
+      const patience = new Promise<void>((end) => timer.once(READS_PATIENCE, this, end));
+      await Promise.race([Promise.all(reads), patience]);
     } catch (error) {
       LoginLog.error("the player's data can't be loaded", error);
       // Players who are new on this server stay on the login screen, which shows the error itself.

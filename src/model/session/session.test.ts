@@ -29,8 +29,9 @@ class PlayerProxy extends BaseProxy {
   sendPlayerAllData() {
     return this.batch();
   }
-  async sendPlayerGetTempData() {
-    throw new Error('refused');
+  read: () => Promise<unknown> = () => Promise.reject(1);
+  sendPlayerGetTempData() {
+    return this.read();
   }
   override clear() {
     seen.push('cleared');
@@ -132,6 +133,24 @@ describe('entering the main city', () => {
     wait(10);
     wait(10);
     expect(seen).toEqual(['GameInitReqEnd', 'GameFuncInit', 'GameRedPointInit']);
+  });
+
+  it('starts the game some seconds later if optional requests get no reply, unless the player logs out', async () => {
+    AppFacade.it.retrieveProxy<PlayerProxy>('PlayerProxy')!.read = () => new Promise(() => {});
+    const isIn = () => LoadManager.ins().isRequestEnd;
+    const settle = () => new Promise((next) => setTimeout(next));
+    GameMgr.it.enter();
+    await settle();
+    const before = isIn();
+    GameMgr.it.exitGame();
+    wait(5000);
+    await settle();
+    const afterLogout = isIn();
+    GameMgr.it.enter();
+    await settle();
+    wait(5000);
+    await settle();
+    expect([before, afterLogout, isIn()]).toEqual([false, false, true]);
   });
 
   it('reports requests without a reply after 35 seconds, but only if there are any', async () => {

@@ -30,7 +30,9 @@ export const featureSteps: readonly NamedCall[] = [
 /** Loads the player's data after the login. The game can't start without it. */
 export const startupBatch: NamedCall = ['PlayerProxy', 'sendPlayerAllData'];
 
-/** Optional requests, sent at the same time as `startupBatch`. If they fail, the game starts anyway. */
+/**
+ * Optional requests, sent at the same time as `startupBatch`. If they fail or get no reply, the game starts anyway.
+ */
 export const startupReads: readonly NamedCall[] = [
   ['DressHelper', 'init'],
   ['PlayerProxy', 'sendPlayerGetTempData', TEMP_DATA_KEY.ACTIVITY_PUMP_SELECT],
