@@ -214,12 +214,13 @@ export class ManorProxy extends ManorFurnitureProxy {
     return ManorDecoration.parse(home.name || name, home.soulmates, home.garbage, home.content, home.areaId);
   }
 
-  // ---- saving rooms (changes are undone if the request fails)
+  // ---- saving rooms (new names and soulmates are undone if the request fails)
 
-  requestHomeSave(decoration: ManorDecoration) {
-    const before = this.getDecoration(decoration.areaId);
-    this.setDecoration(decoration);
-    return this.save(decoration.areaId, () => before && this.setMyDecoration(before));
+  async requestHomeSave(decoration: ManorDecoration) {
+    const { areaId } = decoration;
+    const reply = await SocketClient.it.send(CmdCode.HomeSave, { areaId, home: homeOf(decoration) });
+    this.setMyDecoration(decoration);
+    this.sendNotification(CmdCode.HomeSave, reply);
   }
 
   requestRename(areaId: number, name: string) {
@@ -250,9 +251,7 @@ export class ManorProxy extends ManorFurnitureProxy {
 
   getCmdHomeVO(areaId: number): Init<CmdHomeVO> {
     const decoration = this.getDecoration(areaId);
-    if (!decoration) return {};
-    const soulmates = decoration.getShowNpc().map((index) => index + 1);
-    return { areaId, name: decoration.name, soulmates, content: decoration.toString() };
+    return decoration ? homeOf(decoration) : {};
   }
 
   addShowNpc(areaId: number, index: number) {
@@ -658,4 +657,10 @@ export class ManorProxy extends ManorFurnitureProxy {
   getRPExpandPath() {
     return RPPathMgr.p2(this.getRPManorPath(), 'btnExpand');
   }
+}
+
+function homeOf(decoration: ManorDecoration): Init<CmdHomeVO> {
+  const { areaId, name } = decoration;
+  const soulmates = decoration.getShowNpc().map((index) => index + 1);
+  return { areaId, name, soulmates, content: decoration.toString() };
 }

@@ -1,5 +1,6 @@
 /** Tests the manor (家园): furnishing rooms, visiting other players, and bonuses for collecting furniture. */
-import { beforeEach, describe, expect, it } from 'vitest';
+import { beforeEach, describe, expect, it, vi } from 'vitest';
+import { error } from '../../../../sandbox/game/GameError';
 import type { GameServer } from '../../../../sandbox/game/GameServer';
 import { type Manor, manorOf } from '../../../../sandbox/game/manors';
 import type { Player } from '../../../../sandbox/game/Player';
@@ -23,6 +24,7 @@ import { CELL } from '../../../model/manor/manorPlan';
 import { TalentProxy } from '../../../model/talent/TalentProxy';
 import { RPPathMgr } from '../../../redpoint/RPPathMgr';
 import { CmdCode } from '../../../runtime/net/CmdCode';
+import { SocketClient } from '../../../runtime/net/SocketClient';
 import { game } from '../../../testing/game';
 import type { TestPlayer } from '../../../testing/TestPlayer';
 import { MaleConfidantManager } from './view/MaleConfidantManager';
@@ -34,6 +36,8 @@ import { ManorMapScene } from './view/ManorMapScene';
 
 const merchant = { level: 9, items: { [eItem.DOLLAR]: 50_000 } };
 const [HALL, SECOND, THIRD] = [1, 2, 3];
+/** Error code for a layout with furniture that the player doesn't have. */
+const NO_PIECES = 4352;
 const BAMBOO = 1;
 const [PLANT, TABLE, RUG, LAMP] = (['plant', 'table', 'rug', 'lamp'] as const).map((form) => pieceId(BAMBOO, form));
 /** Parent types of furniture: the tabs of the furnishing panel. */
@@ -228,18 +232,50 @@ describe('furnishing', () => {
     ]);
   });
 
-  it('restores the room when the server refuses to save it, and can save it the next time', async () => {
+  it('keeps new furniture if the server refuses to save it, until the player saves it again or drops it', async () => {
+    const isFurnishing = () => [player.sees('viewManage'), ManorProxy.re.editing?.infoList.length];
     await takes(PLANT, GARDEN);
-    await player.tap('btnConfirm');
-    // Takes the plant from the player before the room is saved, so that the server refuses to save it.
-    server.stack(player.record, PLANT, -1);
+    server.answer(CmdCode.HomeSave, error(NO_PIECES));
     await player.tap('btnOK');
-    expect([standing(), room().getFurniture(PLANT, 0), ManorProxy.re.curManageArea]).toEqual([[], null, null]);
+    // Tries to close the manor, and to save the changes before.
+    await player.close();
+    await player.tap('btnConfirm');
+    expect([player.screen, saved(), ...isFurnishing()]).toEqual(['ManorMain', [], true, 1]);
+    server.answer(CmdCode.HomeSave, null);
+    await player.tap('btnOK');
+    expect([saved().length, saved(), ...isFurnishing()]).toEqual([1, standing(), false, undefined]);
     await player.tap('btnManage');
     await takes(LAMP, GARDEN);
+    server.answer(CmdCode.HomeSave, error(NO_PIECES));
     await player.tap('btnOK');
-    expect(saved()).toEqual(standing());
-    expect(saved()).toHaveLength(1);
+    await player.tap('btnLeave');
+    await player.tap('btnCancel');
+    expect([standing(), room().getFurniture(LAMP, 0), ...isFurnishing()]).toEqual([saved(), null, false, undefined]);
+  });
+
+  it.each([
+    ['shows new furniture again if the manor closes before the server refuses it', 'refuses', true],
+    ['shows new furniture again if the manor closes and the server never answers', 'is silent', true],
+    ['does not show the furnishing panel again if only the reply was lost', 'saves', false],
+  ])('%s', async (_, reaction, isFurnishing) => {
+    await takes(PLANT, GARDEN);
+    const send = SocketClient.it.send.bind(SocketClient.it);
+    let refuse = (_code: number) => {};
+    const reply = new Promise<never>((_, reject) => {
+      refuse = reject;
+    });
+    vi.spyOn(SocketClient.it, 'send').mockImplementationOnce((...request) => {
+      if (reaction === 'saves') void send(...request);
+      return reply;
+    });
+    await player.tap('btnOK');
+    ViewMgr.it.popByName('ManorMain');
+    if (reaction === 'refuses') refuse(NO_PIECES);
+    await player.open('ManorMain');
+    await player.wait(1000);
+    expect(player.sees('viewManage')).toBe(isFurnishing);
+    if (isFurnishing) await player.tap('btnOK');
+    expect([saved().length, saved()]).toEqual([1, standing()]);
   });
 
   it('keeps the current floor if the floor of a restored layout is in use in another room', async () => {

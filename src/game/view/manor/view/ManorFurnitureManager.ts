@@ -73,11 +73,9 @@ export class ManorFurnitureManager {
     ManorFurnitureManager.rooms.clear();
   }
 
-  /** When the server refuses to save a room, shows the room's furniture and soulmates as they were before. */
+  /** When the server refuses to save a room's soulmates, shows those who lived there before. */
   static redraw(areaId: number) {
-    const room = ManorFurnitureManager.rooms.get(areaId);
-    room?.setDecoration();
-    room?.setNpc();
+    ManorFurnitureManager.rooms.get(areaId)?.setNpc();
   }
 
   private room: ManorRoom | null = null;
@@ -194,22 +192,26 @@ export class ManorFurnitureManager {
     timer.frameLoop(1, this, this.followHand);
   }
 
-  exitManageMode(save: boolean) {
+  /**
+   * Ends furnishing. If the changes have to be saved first, the player goes on furnishing until the server has
+   * confirmed them. Rejects if the server refuses.
+   */
+  async exitManageMode(save: boolean) {
     const { editing } = ManorProxy.re;
-    timer.clear(this, this.followHand);
     if (editing?.areaId !== this.areaId) return;
-    const isChanged = this.isChanged();
+    if (save && this.isChanged()) {
+      await ManorProxy.re.requestHomeSave(editing.clone());
+      // Stops here if the manor has closed in the meantime, or if the player has changed the room again.
+      if (ManorProxy.re.editing !== editing || this.isChanged()) return;
+    }
+    const isDropped = this.isChanged();
+    timer.clear(this, this.followHand);
     this.letGo();
     this.setTouchable(false);
     ManorProxy.re.editing = null;
-    if (!isChanged) return;
-    if (!save) {
-      this.setDecoration();
-      return;
-    }
-    void ManorProxy.re.requestHomeSave(editing);
+    if (isDropped) this.setDecoration();
     // Moves the garbage to free places, because new furniture may cover it.
-    this.drawLitter();
+    else this.drawLitter();
   }
 
   /** Ends furnishing when the manor closes. Unsaved changes are kept for the next time that it opens. */
@@ -217,7 +219,7 @@ export class ManorFurnitureManager {
     if (!this.isInManageMode()) return;
     this.handlePlaceFurniture();
     if (this.isChanged()) ManorProxy.re.unfinished = ManorProxy.re.editing;
-    this.exitManageMode(false);
+    void this.exitManageMode(false);
   }
 
   private isChanged() {

@@ -269,7 +269,8 @@ export class ManorMain extends BaseMediator<ManorMainUI> {
     this.showOwn();
     const { unfinished } = this.manor;
     this.manor.unfinished = null;
-    if (!unfinished) return;
+    // The server may have saved the layout, although its reply didn't arrive before the manor closed.
+    if (!unfinished || !this.manor.getMyDecoration(unfinished.areaId)?.isFurnitureDifference(unfinished)) return;
     this.enterManage(unfinished.areaId);
     ManorFurnitureManager.ins(unfinished.areaId).setCustomDecoration(String(unfinished));
   }
@@ -495,10 +496,10 @@ export class ManorMain extends BaseMediator<ManorMainUI> {
     if (!this._curManageArea) return;
     const manager = ManorFurnitureManager.ins(this._curManageArea);
     if (flag === ASK) manager.checkFurnitureDifference((saves: boolean) => this.leaveManage(saves));
-    else this.leaveManage(true);
+    else void this.leaveManage(true);
   }
 
-  private leaveManage(saves: boolean) {
+  private async leaveManage(saves: boolean) {
     const area = this._curManageArea;
     if (!area) return;
     const manager = ManorFurnitureManager.ins(area);
@@ -506,7 +507,8 @@ export class ManorMain extends BaseMediator<ManorMainUI> {
       UIHelper.showTips(Lang.p574);
       return;
     }
-    manager.exitManageMode(saves);
+    await manager.exitManageMode(saves);
+    if (this._isClose || manager.isInManageMode()) return;
     this.endManage(area);
     GuideMgr.it.businessClickNext([CGuideUid.uid186]);
   }
@@ -591,13 +593,13 @@ export class ManorMain extends BaseMediator<ManorMainUI> {
     }
     const manager = ManorFurnitureManager.ins();
     if (event) BeMgr.it.bindView('CommonAlertDialog', BeTransVO.create(event.target as unknown as Node));
-    manager.checkFurnitureDifference((saves: boolean) => {
+    manager.checkFurnitureDifference(async (saves: boolean) => {
       if (saves && !manager.handlePlaceFurniture()) {
         UIHelper.showTips(Lang.p574);
         return;
       }
-      manager.exitManageMode(saves);
-      super.onBtnClose(event);
+      await manager.exitManageMode(saves);
+      if (!this._isClose && !manager.isInManageMode()) super.onBtnClose(event);
     });
   }
 
