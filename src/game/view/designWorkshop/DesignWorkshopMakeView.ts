@@ -139,7 +139,7 @@ export class DesignWorkshopMakeView extends BaseMediator<DesignWorkshopMakeViewU
     btnMake.gray = !this.info?.isCanMake(refId);
     lbLock.visible = !isMade && !isNext && !!before;
     const name = before && ClothingRefMgr.it.getClothingRefById(garmentOf(before))?.name;
-    lbLock.text = name ? StringUtil.format(Lang.m221, name) : '';
+    lbLock.html = name ? StringUtil.format(Lang.m221, name) : '';
     RPMgr.setIcon(btnMake.visible && !btnMake.gray, btnMake);
   }
 

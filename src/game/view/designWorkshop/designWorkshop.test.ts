@@ -58,6 +58,14 @@ it('asks for confirmation before it makes a garment that the player already owns
   expect(player.owns(garment.itemRefId)).toBe(2);
 });
 
+it('names the piece that must be made before the selected one', async () => {
+  const [first, second] = pieces();
+  const [garment] = ItemUtils.design2itemList(first.reward);
+  await player.open('DesignWorkshopMakeView', [first.suitRefId]);
+  await player.choose('list', pieces().indexOf(second));
+  expect(player.text('lbLock')).toBe(`制作【${garment.itemName}】后解锁`);
+});
+
 it('refuses to make pieces in the wrong order, or pieces of locked suits', async () => {
   const [, second] = pieces();
   const locked = DesignWorkshoRefMgr.it.getSuitUnlockRefs().at(-1)?.suitRefId ?? 0;
