@@ -89,6 +89,19 @@ it("lets a new spokesman who is online at six o'clock wear the title at once", a
   expect([title?.active, PlayerProxy.re.getMyPersonalityId(4)]).toEqual([true, 1900119]);
 });
 
+it('rewards players for their terms as spokesman, and tells others what is missing', async () => {
+  await player.open('SpokesmanRewardView');
+  const before = ['lbDesc', 'btnTake'].map((name) => player.text(name, { row: 0 }));
+  await player.tap('btnTake', { row: 0 });
+  expect([...before, player.tip()]).toEqual(['初登高台，全城侧目', '未完成', '未达任届次数要求']);
+  await player.close();
+  await reign();
+  const diamonds = player.owns(eItem.DIAMONDS);
+  await player.open('SpokesmanRewardView');
+  await player.tap('btnTake', { row: 0 });
+  expect([player.owns(eItem.DIAMONDS) - diamonds, player.screen]).toEqual([200, 'ItemRewardDialog']);
+});
+
 it('makes the server refuse messages and flowers from banned players until the ban ends', async () => {
   const other = await server.join('other', { level: 14, items: { 200127: 5 } });
   const refusal = (code: Parameters<typeof other.ask>[0], request: object) =>
