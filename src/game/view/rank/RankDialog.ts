@@ -52,7 +52,7 @@ export class RankDialog extends BaseSubMediator<RankDialogUI> {
     this.boards = this.findBoards();
     listTab.itemRender = RankTab;
     listTab.renderHandler = (tab: RankTab, index: number) => {
-      tab.setData(this.boards[index]);
+      tab.setData(this.boards[index], this.isKf);
       tab.isSelect = this.boards[index].refId === this.board;
     };
     hearChoices(listTab, (index) => this.selectBoard(this.boards[index].refId));

@@ -61,6 +61,19 @@ it('opens the next leaderboard with a reward after the player has claimed one', 
   expect([isPaid, player.find<Button>('btnWorship').gray]).toEqual([true, false]);
 });
 
+it('marks the tabs of leaderboards whose reward the player can claim', async () => {
+  const { player } = await game({ open: 'RankMain', args: { subArgs: makeMoney } });
+  const badges = () => [0, 1, 2].map((row) => player.hasBadge('btnTab', { list: 'listTab', row }));
+  const before = badges();
+  await player.tap('btnWorship');
+  await player.wait(1000);
+  await player.close();
+  expect([before, badges()]).toEqual([
+    [true, true, true],
+    [false, true, true],
+  ]);
+});
+
 it('shows a message instead of the cross-server leaderboards if they are closed', async () => {
   const { player, server } = await game();
   server.answer(CmdCode.ServerGroup, { groups: [{ funcType: 2, serverId: [1], isOpen: false }] });

@@ -16,15 +16,19 @@ import { RemoteProxy } from '../../../runtime/net/RemoteProxy';
  */
 const [HERE, ACROSS] = [0, 1];
 
+/** Path of the badge for a leaderboard's reward. `isKf` is true for cross-server leaderboards. */
+export const boardPath = (board: number, isKf: boolean) =>
+  RPPathMgr.p3(RPPathMgr.prePath(eFnId.rank), isKf ? ACROSS : HERE, board);
+
 class RankFn extends RPBaseFn {
   protected override onCheck() {
     const ranks = RankProxy.re;
     for (const id of RankRefMgr.it.getRankIdsByType(eRankType.None)) {
-      if (id !== CmdRankType.popularity) this.toggle(ranks.getCanReward(id), RPPathMgr.p3(this.prePath(), HERE, id));
+      if (id !== CmdRankType.popularity) this.toggle(ranks.getCanReward(id), boardPath(id, false));
     }
     const isOpen = RemoteProxy.re.getFuncOpen(CmdRemoteFunction.KuaFu_System_Rank);
     for (const id of ranks.getKfType()) {
-      this.toggle(isOpen && ranks.getKfCanReward(id), RPPathMgr.p3(this.prePath(), ACROSS, id));
+      this.toggle(isOpen && ranks.getKfCanReward(id), boardPath(id, true));
     }
     return true;
   }
