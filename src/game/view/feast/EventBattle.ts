@@ -13,7 +13,7 @@ import { ItemUtils } from '../../../model/item/ItemUtils';
 import { PathUtil } from '../../../runtime/assets/PathUtil';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { countDown } from '../common/countDown';
-import { NamedItem } from './item/NamedItem';
+import { NamedItem } from '../item/item/NamedItem';
 
 /** Width of the full price bar in layout pixels. The bar gets shorter when players bargain the price down. */
 const BAR = 523;

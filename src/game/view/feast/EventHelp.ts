@@ -10,7 +10,7 @@ import { FeastProxy } from '../../../model/feast/FeastProxy';
 import { ItemUtils } from '../../../model/item/ItemUtils';
 import { PathUtil } from '../../../runtime/assets/PathUtil';
 import { CmdCode } from '../../../runtime/net/CmdCode';
-import { NamedItem } from './item/NamedItem';
+import { NamedItem } from '../item/item/NamedItem';
 
 export class EventHelp extends BaseMediator<EventHelpUI> {
   static override readonly NAME = 'EventHelp';

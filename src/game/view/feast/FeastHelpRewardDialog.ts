@@ -7,7 +7,7 @@ import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { FeastProxy } from '../../../model/feast/FeastProxy';
 import type { ItemVO } from '../../../model/item/ItemVO';
 import { PathUtil } from '../../../runtime/assets/PathUtil';
-import { NamedItem } from './item/NamedItem';
+import { NamedItem } from '../item/item/NamedItem';
 
 declare global {
   interface ScreenArgs {

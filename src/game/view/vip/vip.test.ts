@@ -12,7 +12,7 @@ it('goes to the next pack after a purchase, and says which VIP level a pack requ
   await player.open('VipDetailView');
   await player.tap('btnBackPage');
   await player.wait(1000);
-  expect(player.text('lbPack')).toBe('VIP0特权礼包');
+  expect([player.text('lbPack'), player.text('lbName', { row: 0 })]).toEqual(['VIP0特权礼包', '招募令']);
   await player.tap('btnBuy');
   await player.close();
   expect(player.text('lbPack')).toBe('VIP1特权礼包');

@@ -1,5 +1,5 @@
 /** List entry for an item, with its name below it. */
-import { NamedItemUI } from '../../../../gen/ui/ui/feast/item/NamedItemUI';
+import { NamedItemUI } from '../../../../gen/ui/ui/item/item/NamedItemUI';
 import type { ItemVO } from '../../../../model/item/ItemVO';
 
 export class NamedItem extends NamedItemUI {
