@@ -61,6 +61,7 @@ it('sells the packs only in a fixed order, and unlocks an item recipe with the f
 
 it('sells a whole suit, but only once', async () => {
   await player.open(SCREEN, [eFnId.DestinyStore]);
+  expect(player.text('lbName', { list: 'listClothes', row: 0 })).toBe('凌波飞仙髻');
   await player.tap('btnBuy', { row: 0 });
   await back();
   expect([player.owns(501122), player.owns(515122)]).toEqual([1, 1]);

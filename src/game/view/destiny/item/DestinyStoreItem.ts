@@ -7,8 +7,7 @@ import { DestinyProxy } from '../../../../model/destiny/DestinyProxy';
 import type { DestinyStoreRef } from '../../../../model/destiny/DestinyRefMgr';
 import { DressUtil } from '../../../../model/dress/DressUtil';
 import { ItemUtils } from '../../../../model/item/ItemUtils';
-import { ItemVO } from '../../../../model/item/ItemVO';
-import { listGoods } from '../../item/item/listGoods';
+import { DressSuitDetailPartItem } from '../../dress/item/DressSuitDetailPartItem';
 import { priceOf, suitOf } from '../destinyGoods';
 
 export class DestinyStoreItem extends DestinyStoreItemUI {
@@ -33,8 +32,11 @@ export class DestinyStoreItem extends DestinyStoreItemUI {
     const suit = suitOf(row.clothingSuitRefId);
     this.lbName.text = suit?.name ?? '';
     this.imgBg.skin = `single/destiny/${row.imgBg}`;
-    const pieces = (suit?.clothingRefIds ?? []).map((refId) => new ItemVO(refId, 1));
-    listGoods(this.listClothes, pieces);
+    const pieces = suit?.clothingRefIds ?? [];
+    this.listClothes.itemRender = DressSuitDetailPartItem;
+    this.listClothes.renderHandler = (cell: DressSuitDetailPartItem, index: number) =>
+      cell.setData(pieces[index], true);
+    this.listClothes.array = [...pieces];
     this.btnBuy.label = priceOf(row.cost);
     this.btnBuy.gray = this.isSoldOut;
   }

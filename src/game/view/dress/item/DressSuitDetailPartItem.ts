@@ -17,7 +17,7 @@ export class DressSuitDetailPartItem extends DressSuitDetailPartItemUI {
     this.on(NodeEvent.Tap, this, this.onDetails);
   }
 
-  /** Garments that the player doesn't own are grey, except in the outfits of other players. */
+  /** Garments that the player doesn't own are grey, except in the outfits of other players and in suits for sale. */
   setData(clothingRefId: number, isOthers = false) {
     const row = ClothingRefMgr.it.getClothingRefById(clothingRefId);
     const isOwned = ItemProxy.re.hasItem(clothingRefId);
