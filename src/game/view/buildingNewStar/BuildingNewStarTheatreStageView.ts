@@ -58,12 +58,13 @@ export class BuildingNewStarTheatreStageView extends BaseMediator<BuildingNewSta
   }
 
   private showStar(play: CmdBuildingStarNewTopHistory | undefined) {
-    const { boxName, boxAvatar, imgShadow, lbTip, lbName, lbServer } = this.view;
+    const { boxPage, boxName, boxAvatar, imgShadow, lbTip, lbName, lbServer } = this.view;
     const top = play?.top;
     boxName.visible = !!top;
     imgShadow.visible = !top;
     lbTip.text = top ? '' : play ? Lang.m56 : Lang.m256;
     boxAvatar.destroyChildren();
+    this.setFemaleBg(top?.clothingRefId ?? [], this.view.getChildIndex(boxPage));
     if (!top) return;
     lbName.text = top.playerName;
     lbServer.text = serverName(top.serverId);

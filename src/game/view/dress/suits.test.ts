@@ -10,6 +10,8 @@ import { BuildingProxy } from '../../../model/building/BuildingProxy';
 import { DressProxy } from '../../../model/dress/DressProxy';
 import { DressSuitUtil } from '../../../model/dress/DressSuitUtil';
 import { SuitProxy } from '../../../model/dress/SuitProxy';
+import { SpokesmanProxy } from '../../../model/spokesman/SpokesmanProxy';
+import { CmdCode } from '../../../runtime/net/CmdCode';
 import { game } from '../../../testing/game';
 import type { TestPlayer } from '../../../testing/TestPlayer';
 import { skillText } from './sub/suitTexts';
@@ -155,4 +157,19 @@ it("shows a suit's background before its clothes have loaded", async () => {
   const { children } = character.parent as Node;
   const behind = children[children.indexOf(character) - 1] as Image;
   expect(behind.skin).toBe(femaleBgPath(suits[0].clothingRefIds));
+});
+
+it("shows the spokesman and the theatre's star in front of the background of their clothes", async () => {
+  const suit = ClothingSuitRefMgr.it.getAllRefs().find(({ clothingRefIds }) => femaleBgPath(clothingRefIds));
+  const clothes = suit?.clothingRefIds ?? [];
+  server.answer(CmdCode.SpokesmanInfo, { curInfo: { playerId: 2, clothingRefIds: clothes } });
+  server.answer(CmdCode.BuildingStarNewRankTopHistory, { infos: [{ playName: '', top: { clothingRefId: clothes } }] });
+  await SpokesmanProxy.re.sendSpokesmanInfo();
+  for (const screen of ['SpokesmanCountView', 'BuildingNewStarTheatreStageView']) {
+    await player.open(screen);
+    const titleBar = player.find('boxBar');
+    const { children } = titleBar.parent as Node;
+    const behind = children[children.indexOf(titleBar) - 1] as Image;
+    expect(behind.skin).toBe(femaleBgPath(clothes));
+  }
 });

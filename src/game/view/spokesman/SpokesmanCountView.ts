@@ -123,6 +123,7 @@ export class SpokesmanCountView extends BaseMediator<SpokesmanCountViewUI> {
     view.lbName.text = player?.playerName ?? Lang.zz54;
     if (player?.clothingRefIds.length) DressHelper.putModelWithClothes(view.boxRole, player.clothingRefIds, null, true);
     else view.boxRole.destroyChildren();
+    this.setFemaleBg(player?.clothingRefIds ?? [], view.getChildIndex(view.boxPage));
     view.preBtn.visible = historyVOs.size > 1;
     view.nowBtn.x = view.preBtn.visible ? BESIDE : ALONE;
     view.preBtn.selected = !isCurrent;
