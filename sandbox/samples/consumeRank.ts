@@ -41,6 +41,7 @@ async function serve() {
 
 export const KfLimitTimeConsumeRankView = async () => [KIND, await serve()];
 export const KfLimitTimeConsumeShopDialog = async () => [0, null, (await serve()).activityId];
+export const KfLimitTimeConsumeShopDialog$owned = async () => [1, () => {}, (await serve()).activityId];
 export const KfLimitTimeConsumeExchangeDialog = async () => (await serve()).activityId;
 export const KfLimitTimeConsumeRankRewardDialog = async () => (await serve()).activityId;
 export const KfLimitTimeConsumeAreaDialog = async () => [(await serve()).activityId, null];

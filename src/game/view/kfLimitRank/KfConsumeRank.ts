@@ -53,7 +53,7 @@ export class KfConsumeRank extends ConsumeRank {
     const goods = new ItemVO(row.refId, 1);
     const [price] = ItemUtils.design2itemList(row.price);
     const left = row.amount - (this.info?.getShopBuyCount(row.refId) ?? 0);
-    const line = { goods, isDone: left <= 0 };
+    const line = { goods, score: row.score, isDone: left <= 0 };
     if (!price) {
       const recharged = Number(GlobalData.player.cumulativeChargeDaily);
       const isOpen = row.vipExp <= recharged;
@@ -61,7 +61,7 @@ export class KfConsumeRank extends ConsumeRank {
         ...line,
         button: isOpen ? Lang.BtnText.Receive : Lang.BtnText.Goto,
         hasBadge: isOpen,
-        aside: StringUtil.format(Lang.y154, recharged, row.vipExp),
+        aside: `${goods.itemDesc}\n${StringUtil.format(Lang.y154, recharged, row.vipExp)}`,
         // Claims all of the free items at once. If they are still locked, opens the top-up screen, because payments
         // unlock them.
         act: () =>
@@ -88,6 +88,10 @@ export class KfConsumeRank extends ConsumeRank {
 
   get owned() {
     return KfLimitRankProxy.re.getUseList(this.activityId);
+  }
+
+  override scoreOf(refId: number) {
+    return this.activity?.rows('kfLimitRankShopRef').findLast((row) => row.refId === refId)?.score;
   }
 
   get hasShopBadge() {

@@ -14,8 +14,10 @@ import type { Tier } from '../rankActivity/item/RankTierItem';
 /** Data of a list entry: an item that the player can buy, exchange or choose. */
 export interface ConsumeLine {
   goods: ItemVO;
-  /** Short text below the item's name. */
+  /** Text below the item's name. May have markup, like the descriptions of items. */
   aside: string;
+  /** Score for using one of the items. */
+  score?: number;
   price?: { icon: string; count: string | number };
   button: string;
   /** True if the player can't buy this item any more. */
@@ -65,6 +67,8 @@ export abstract class ConsumeRank {
   /** Items in the player's bag that add to the player's score in this contest when they are used. */
   abstract get owned(): readonly ItemVO[];
   abstract get hasShopBadge(): boolean;
+  /** Returns the score for using one of these items, or undefined if only its description tells the score. */
+  scoreOf?(refId: number): number | undefined;
   abstract use(refId: number, count: number): unknown;
 
   // ---- exchanging points for items

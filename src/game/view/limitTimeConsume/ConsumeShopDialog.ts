@@ -3,6 +3,7 @@ import { eItem } from '../../../core/defs/eItem';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { Handler } from '../../../engine';
 import { onAny } from '../../../framework/Mediator';
+import { RPMgr } from '../../../framework/RPMgr';
 import { LimitTimeConsumeShopDialogUI } from '../../../gen/ui/ui/limitTimeConsume/LimitTimeConsumeShopDialogUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { EmptyTip } from '../../../mg/view/common/EmptyTip';
@@ -40,6 +41,7 @@ export abstract class ConsumeShopDialog extends BaseMediator<LimitTimeConsumeSho
     const lines = tab.selectedIndex === OWNED ? rank.owned.map((item) => this.ownedLine(item)) : rank.shop;
     GameUtil.setList(list, lines, ConsumeGoodsItem);
     EmptyTip.checkTip(!lines.length, '买些道具，就能在这里选用', list);
+    RPMgr.setIcon(rank.hasShopBadge, tab.items[SHOP]);
   }
 
   private ownedLine(vo: ItemVO): ConsumeLine {
@@ -47,7 +49,8 @@ export abstract class ConsumeShopDialog extends BaseMediator<LimitTimeConsumeSho
       this.destroy();
       this.shop.choose?.({ vo });
     };
-    return { goods: vo, aside: vo.itemDesc, button: '选 用', isDone: !this.shop.choose, act };
+    const score = this.shop.rank.scoreOf?.(vo.itemRefId);
+    return { goods: vo, aside: vo.itemDesc, score, button: '选 用', isDone: !this.shop.choose, act };
   }
 
   protected override readonly reactions = onAny(

@@ -99,7 +99,10 @@ it('increases the scores of player and server in a cross-server contest, and exc
 
   // The last item in the shop is free, but only after a payment on the same day.
   await player.tap('btnShop');
-  await player.tap('btnAct', { row: 2, list: 'list' });
+  const free = { row: 2, list: 'list' };
+  expect([player.text('lbScore', free), player.hasBadge('tab')]).toEqual(['分数+80', true]);
+  expect(player.text('lbAside', free)).toMatch(/^奉上一盏.*\n累计充值0\/300钻石$/);
+  await player.tap('btnAct', free);
   expect(player.screen).not.toBe('KfLimitTimeConsumeShopDialog');
   await expect(re.sendKfLimitRankBuy(activityId, 201323, 2)).rejects.toBeTruthy();
 

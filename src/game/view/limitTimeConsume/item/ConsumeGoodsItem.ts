@@ -2,6 +2,7 @@
  * List entry for an item in an item contest. Depending on the list, players buy the item, choose it for use, or get it
  * in exchange for points.
  */
+import { Lang } from '../../../../core/text/Lang';
 import { NodeEvent } from '../../../../engine';
 import { RPMgr } from '../../../../framework/RPMgr';
 import { ConsumeGoodsItemUI } from '../../../../gen/ui/ui/limitTimeConsume/item/ConsumeGoodsItemUI';
@@ -10,11 +11,13 @@ import type { ConsumeLine } from '../ConsumeRank';
 export class ConsumeGoodsItem extends ConsumeGoodsItemUI {
   override $varName = 'ConsumeGoodsItem';
 
-  setData({ goods, aside, price, button, isDone, hasBadge = false, act }: ConsumeLine) {
+  setData({ goods, aside, score, price, button, isDone, hasBadge = false, act }: ConsumeLine) {
     this.item.setData(goods);
     this.lbName.text = goods.itemName;
     this.lbName.color = goods.orderColor;
-    this.lbAside.text = aside;
+    this.lbScore.text = score ? `${Lang.p18}+${score}` : '';
+    this.lbName.width = this.lbScore.x - this.lbName.x;
+    this.lbAside.html = aside;
     this.boxPrice.visible = !!price && !isDone;
     if (price) {
       this.imgPrice.skin = price.icon;
