@@ -1,6 +1,7 @@
 /** Sample data with which `npm run shot` draws the screens of the story: its chapters, stages and decisions. */
 import { create } from '@bufbuild/protobuf';
 import { MainlineAutoFightState } from '../../src/core/defs/MainlineAutoFightState';
+import { MainlineEventType } from '../../src/core/defs/MainlineEventType';
 import { CmdMainGetCurrentStageRspMsgSchema, CmdMainTalentSelectRspMsgSchema } from '../../src/gen/proto/mainline_pb';
 import { ItemUtils } from '../../src/model/item/ItemUtils';
 import { MainLineAutoFightMgr } from '../../src/model/mainline/MainLineAutoFightMgr';
@@ -31,6 +32,12 @@ const at = (stageId: number, own: object = {}) => {
   void MainlineProxy.re?.postSceneInfo(create(CmdMainGetCurrentStageRspMsgSchema, { stageId, chapterId, ...own }));
 };
 
+/** Shows the boss at the end of the first stage, during automatic play. */
+export const MainlineMapView$boss = () => {
+  const requestSceneInfo = async () => at(101, { step: 3, eventType: MainlineEventType.BOSS });
+  Object.assign(MainlineProxy.re, { requestSceneInfo });
+  MainLineAutoFightMgr.it.autoFight = true;
+};
 export const MainlineChapterView$waiting = () => {
   at(105, { unRewardStages: [102, 104] });
   return [];

@@ -312,7 +312,7 @@ export class MainlineMapView extends BaseMediator<MainlineMapViewUI> {
     const event = MainlineProxy.re.getCurrentEvent();
     if (event?.eventType !== MainlineEventType.BOSS || view.boxBoss.visible || !this.config) return;
     this.isForwarding = false;
-    view.boxCost.visible = view.boxProgress.visible = false;
+    view.boxCost.visible = view.boxProgress.visible = view.imgAutoFightTips.visible = false;
     view.boxBoss.visible = true;
     const enemy = StageRefMgr.it.getStepRefById(this.config.stageRefId, this.curStep)?.enemy ?? '';
     view.viewEnemy.setData(enemy);

@@ -127,7 +127,7 @@ export class MapSwitches {
     light(GlobalData.player.autoForward, view.imgAutoUp, view.imgAutoMid, view.lbAuto, 'automatic');
     light(autoFight, view.imgAutoFightUp, view.imgAutoFightMid, view.lbAutoFight, 'speedup');
     const story = MainlineProxy.re;
-    view.imgAutoFightTips.visible = autoFight;
+    view.imgAutoFightTips.visible = autoFight && view.boxProgress.visible;
     view.lblAutoFightTips.text = StringUtil.format(Lang.c46, story.getCurrentChapterId(), story.getCurrentLevelId());
   }
 

@@ -390,6 +390,17 @@ it('opens no stage from the chapter screen while automatic play walks on the map
   expect(entered).not.toHaveBeenCalled();
 });
 
+it('says that automatic play is on until the boss appears', async () => {
+  await start(40);
+  await playUntil(() => player.screen === 'MainlineMapView');
+  MainLineAutoFightMgr.it.autoFight = true;
+  // Closes the offer of a card that also unlocks automatic walking.
+  await player.closeUntil('MainlineMapView');
+  const before = player.sees('imgAutoFightTips');
+  await playUntil(() => player.sees('btnGO'));
+  expect([before, player.sees('imgAutoFightTips')]).toEqual([true, false]);
+});
+
 it('continues automatic play in the city, and tells why it stops', async () => {
   await start(40, 1);
   MainlineProxy.re.changeAutoFight();
