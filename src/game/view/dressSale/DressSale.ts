@@ -136,7 +136,7 @@ export class DressSale extends BaseMediator<DressSaleUI> {
    * Shows the price in real money, or in tickets if the player has enough of them or the garment isn't sold for money.
    */
   private showPrice(row: GarmentShopRef) {
-    const { lbVip, imgCost, lbCost, btnBuy } = this.view;
+    const { lbVip, imgCost, lbCost, btnBuy, marker } = this.view;
     const { price, isRedeemable, config } = offerOf(row);
     const isForMoney = !!config && !isRedeemable;
     lbVip.text = isForMoney ? StringUtil.format(Lang.p970, config.vipExp) : '';
@@ -145,6 +145,7 @@ export class DressSale extends BaseMediator<DressSaleUI> {
     lbCost.text = String(price?.count ?? '');
     lbCost.color = isRedeemable ? '#3f8a38' : '#b23a22';
     btnBuy.gray = !DressSaleProxy.re.left;
+    marker.setImgZh(isForMoney);
     if (isForMoney) dressButton(btnBuy, 'way', Lang.local_money_signal + config.price);
     else dressButton(btnBuy, 'main', isRedeemable ? Lang.p612 : Lang.p298);
   }

@@ -30,8 +30,12 @@ it('sells a garment for tickets, but not a second time', async () => {
   const { garmentId } = offerOf(first);
   await player.wait(1000);
   const isNew = RPMgr.isShow(RPPathMgr.prePath(eFnId.DressSale));
-  server.give(player.record, [[eItem.DressSaleCost, 5]]);
   await player.open('DressSale');
+  const costsMoney = () => player.sees('imWxZh');
+  const before = costsMoney();
+  server.give(player.record, [[eItem.DressSaleCost, 5]]);
+  await player.wait(1000);
+  expect([before, costsMoney()]).toEqual([true, false]);
   const left = player.text('lbCount');
   await player.tap('btnBuy');
   const paid = 5 - player.owns(eItem.DressSaleCost);
