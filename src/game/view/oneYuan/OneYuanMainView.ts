@@ -20,4 +20,5 @@ export class OneYuanMainView extends OneYuanOfferView {
     () => this.show(),
   );
   protected override readonly claimCode = CmdCode.OneYuanGiftClaim;
+  protected override readonly hasCountdown = true;
 }

@@ -7,7 +7,7 @@ import { NodeEvent } from '../../../engine';
 import { RPMgr } from '../../../framework/RPMgr';
 import { OneYuanMainViewUI } from '../../../gen/ui/ui/oneYuan/OneYuanMainViewUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
-import { closeWithDialogs } from '../../../mg/view/common/closeWithActivity';
+import { closeWithActivity, closeWithDialogs } from '../../../mg/view/common/closeWithActivity';
 import { UIHelper } from '../../../mg/view/tips/UIHelper';
 import { ItemUtils } from '../../../model/item/ItemUtils';
 import type { OneYuanOfferProxy } from '../../../model/oneYuan/OneYuanOfferProxy';
@@ -22,17 +22,22 @@ import { OneYuanMainItem } from './item/OneYuanMainItem';
 
 const LOW = 570;
 const POSTER = 244;
+/** Place of the first line if there is no countdown below it. */
+const ALONE = 92;
 
 export abstract class OneYuanOfferView extends BaseMediator<OneYuanMainViewUI> {
   override readonly layout = OneYuanMainViewUI;
   protected abstract readonly proxy: OneYuanOfferProxy;
   /** Request that claims the rewards of a day, or null if the purchase gives everything at once. */
   protected readonly claimCode: string | null = null;
+  /** True if the screen shows a countdown to the activity's end, after which the offer can't be bought. */
+  protected readonly hasCountdown: boolean = false;
 
   override init() {
     super.init();
     // If the purchase gives all rewards at once, the screen has only one row of items.
     if (!this.claimCode) this.view.height = LOW;
+    if (!this.hasCountdown) this.view.lbReminder.top = ALONE;
     this.placePoster();
   }
 
@@ -66,13 +71,26 @@ export abstract class OneYuanOfferView extends BaseMediator<OneYuanMainViewUI> {
   }
 
   override onInitUI() {
-    if (!this.state?.info) return this.destroy();
+    const { state } = this;
+    if (!state?.info) return this.destroy();
+    closeWithActivity(this, state.activityId);
     this.view.btnBuy.on(NodeEvent.Tap, this, this.act);
     this.show();
-    const end = () => this.state?.info?.endTime ?? 0;
-    const ended = () => closeWithDialogs(this);
-    countDown(this.view.lbTime, end, ended, (left) => Lang.y173 + TimerUtils.leftTime1(left));
+    if (this.hasCountdown) this.showTime();
     RechargeProxy.re.requestRechargeProducts();
+  }
+
+  private showTime() {
+    const { lbTime } = this.view;
+    const end = () => this.state?.info?.endTime ?? 0;
+    const ended = () => {
+      lbTime.text = Lang.p510;
+      // Players who have bought the offer can claim its rewards until the activity closes.
+      if (this.state?.isBought) return;
+      closeWithDialogs(this);
+      UIHelper.showTips(Lang.p510);
+    };
+    countDown(lbTime, end, ended, (left) => Lang.y173 + TimerUtils.leftTime1(left));
   }
 
   protected show() {

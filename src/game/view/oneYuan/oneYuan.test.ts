@@ -1,5 +1,7 @@
 /** Tests one-yuan gifts (一元好礼), from the payment of one yuan to the reward of the last day. */
 import { beforeEach, expect, it } from 'vitest';
+import { recordOf, rounds } from '../../../../sandbox/game/activities';
+import type { GameServer } from '../../../../sandbox/game/GameServer';
 import { Day } from '../../../core/defs/Constants';
 import { eFnId } from '../../../core/defs/eFnId';
 import { eGetWay } from '../../../core/defs/eGetWay';
@@ -22,9 +24,10 @@ import { game } from '../../../testing/game';
 import type { TestPlayer } from '../../../testing/TestPlayer';
 
 let player: TestPlayer;
+let server: GameServer;
 
 beforeEach(async () => {
-  ({ player } = await game({ player: { level: 13, items: { [eItem.DIAMONDS]: 0 } }, open: 'MainCityView' }));
+  ({ player, server } = await game({ player: { level: 13, items: { [eItem.DIAMONDS]: 0 } }, open: 'MainCityView' }));
   SdkPlatform.instance = new SdkForTest();
   await RechargeProxy.re.requestRechargeProducts();
 });
@@ -73,6 +76,23 @@ it('sells the one-yuan gift for VIP players only to players with a high enough V
   expect([player.text('btnBuy'), player.tip()]).toEqual(['VIP2可购买', 'VIP2可购买']);
   const order = { payType: CmdPayType.OneYuanNobleOne, productId: 1502 };
   await expect(SocketClient.it.send(CmdCode.GetGameOrderId, order)).rejects.toBeTruthy();
+});
+
+it('keeps gifts open between the end of their activity and its closing, unless they can no longer be bought', async () => {
+  for (const round of rounds(server, ['oneYuanGift', 'oneYuanNoble'])) {
+    const dynamicActivityInfo = { ...recordOf(round), endTime: BigInt(server.now()) };
+    server.push(player.id, CmdCode.DynamicActivityAddOrUpdate, { dynamicActivityInfo });
+  }
+  await open(eGetWay.OneYuanNoble);
+  const screens = [player.screen];
+  await player.close();
+  await open(eGetWay.OneYuan);
+  expect([...screens, player.screen, player.tip()]).toEqual(['OneYuanNobleMainView', 'MainCityView', '活动已结束']);
+  RechargeProxy.re.requestGetGameOrderId(RechargeProxy.re.getRechargeVOByProductId(1501));
+  await back('MainCityView');
+  await open(eGetWay.OneYuan);
+  await player.tap('btnBuy');
+  expect(player.owns(eItem.DIAMONDS)).toBe(60);
 });
 
 it("opens the screen of a new gift after the result of a story stage, unless the player can't buy the gift yet", async () => {
