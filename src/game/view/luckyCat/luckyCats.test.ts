@@ -3,7 +3,9 @@ import { expect, test } from 'vitest';
 import { eItem } from '../../../core/defs/eItem';
 import { NotifyName } from '../../../core/defs/NotifyName';
 import type { Node } from '../../../engine';
+import { tap } from '../../../engine/testing/pointer';
 import { AppFacade } from '../../../framework/AppFacade';
+import { LuckyCatBuildTipsUI } from '../../../gen/ui/ui/luckyCat/LuckyCatBuildTipsUI';
 import { BuildingProxy } from '../../../model/building/BuildingProxy';
 import { LuckyCatProxy } from '../../../model/building/LuckyCatProxy';
 import { incomePerMinute } from '../../../model/player/incomePerMinute';
@@ -73,4 +75,12 @@ test('sells the lucky cat of a shop only after the player has bought that shop',
   await player.tap('btnBuy');
   await player.wait(400);
   expect([LuckyCatProxy.re.isBuyLuckyCat(2), player.owns(eItem.DIAMONDS)]).toEqual([true, diamonds + 400]);
+});
+
+test('opens the shop when the player taps the bubble of its lucky cat on the street', async () => {
+  const { player } = await game({ open: 'MainCityView' });
+  const bubble = (player.find('uiBuilding1') as Node).children.find((child) => child instanceof LuckyCatBuildTipsUI);
+  tap(bubble as Node);
+  await player.wait(400);
+  expect(player.screen).toBe('IndustryMain');
 });
