@@ -173,6 +173,18 @@ describe('a single garment', () => {
     ]);
   });
 
+  it('waits while the character must keep a dress on that it would replace', async () => {
+    const model = await dressed([DRESS]);
+    const letIn = holdBack(TOP);
+    DressHelper.putOnClothes(model, TOP);
+    DressHelper.putOnClothes(model, SKIRT);
+    await player.wait(50);
+    const before = shown(model);
+    letIn();
+    await player.wait(50);
+    expect([before, shown(model)]).toEqual([['506004'], ['504001', '505001']]);
+  });
+
   it("leaves an empty slot when taken off, and isn't put on if it is a background that should be hidden", async () => {
     const model = await dressed([TOP, MOON]);
     // This also takes off `TOP`, because both tops are worn in the same slot.

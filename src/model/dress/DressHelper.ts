@@ -53,8 +53,8 @@ class Worn {
   slots = new Map<string, number>();
   /** Garments by slot that the character wears until the chosen ones have loaded. */
   shown = new Map<string, number>();
-  /** Chosen garments that are still loading, each with the slots of the garments that it replaces. */
-  loading = new Map<number, Set<string>>();
+  /** Garments whose files are still loading. */
+  loading = new Set<number>();
   /** How often the whole outfit was changed. If the number changes while an outfit loads, that outfit isn't shown. */
   dressings = 0;
 }
@@ -271,16 +271,15 @@ export class DressHelper {
       return [];
     }
     const worn = DressHelper.wornBy(model);
-    const type = ClothingTypeRefMgr.it.getClothingTypeRefById(row.typeRefId);
-    const slots = new Set([slot, ...(type?.incompatibleType ?? []).map((other) => slotNames[other])]);
-    const off = [...slots].flatMap((name) => worn.slots.get(name) ?? []);
-    if (skipsHidden && type?.hide) {
+    const slots = slotsFor(clothingRefId);
+    const off = slots.flatMap((name) => worn.slots.get(name) ?? []);
+    if (skipsHidden && ClothingTypeRefMgr.it.getClothingTypeRefById(row.typeRefId)?.hide) {
       for (const id of off) DressHelper.takeOffClothes(model, id);
       return off;
     }
     for (const name of slots) worn.slots.delete(name);
     worn.slots.set(slot, clothingRefId);
-    worn.loading.set(clothingRefId, slots);
+    worn.loading.add(clothingRefId);
     DressHelper.fetch([clothingRefId])
       .then(async () => {
         worn.loading.delete(clothingRefId);
@@ -311,14 +310,25 @@ export class DressHelper {
     DressHelper.coverUp(model, worn);
   }
 
-  /** Puts on the chosen garments. While one of them is loading, the character keeps wearing those that it replaces. */
+  /**
+   * Puts on the chosen garments. While one of them is loading, the character keeps wearing those that it replaces.
+   * Chosen garments that can't be worn with these wait, too: a skirt waits if a dress stays on until a top has loaded.
+   */
   private static async change(model: DressModelBox, worn: Worn) {
     const { slots, shown, loading } = worn;
-    const kept = new Set([...slots.values()].flatMap((id) => [...(loading.get(id) ?? [])]));
-    worn.shown = new Map([
-      ...[...shown].filter(([slot]) => kept.has(slot)),
-      ...[...slots].filter(([, id]) => !loading.has(id)),
-    ]);
+    const chosen = [...slots.values()];
+    const waiting = new Set(chosen.filter((id) => loading.has(id)));
+    const kept = new Map<string, number>();
+    // The loop also reaches the garments that it adds to `waiting`.
+    for (const id of waiting) {
+      for (const slot of slotsFor(id)) {
+        const old = shown.get(slot);
+        if (!old) continue;
+        kept.set(slot, old);
+        for (const other of chosen) if (slotsFor(other).includes(slot)) waiting.add(other);
+      }
+    }
+    worn.shown = new Map([...kept, ...[...slots].filter(([, id]) => !waiting.has(id))]);
     await model.wearOnly(partsOf(worn.shown.values()));
     DressHelper.coverUp(model, worn);
   }
@@ -474,6 +484,13 @@ export class DressHelper {
 }
 
 const partsOf = (clothes: Iterable<number>) => Array.from(clothes, DressHelper.getClothesURL);
+
+/** Returns the slots that must be empty before the character can put on a garment, including the garment's own. */
+function slotsFor(clothingRefId: number) {
+  const typeRefId = ClothingRefMgr.it.getClothingRefById(clothingRefId)?.typeRefId ?? 0;
+  const type = ClothingTypeRefMgr.it.getClothingTypeRefById(typeRefId);
+  return [...new Set([typeRefId, ...(type?.incompatibleType ?? [])].map((other) => slotNames[other]))];
+}
 
 /**
  * Returns where to zoom for a garment. `own` is the garment's own zoom as "x_y_scale"; if it is empty, the zoom of its
