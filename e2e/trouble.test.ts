@@ -115,10 +115,10 @@ describe('before the first screen', () => {
     },
   );
 
-  it('tells the player if the browser is too old', async () => {
+  it.each(['Array.prototype.findLast', 'structuredClone'])('warns if the browser is too old for %s', async (name) => {
     await player.page.route(sandbox.address, async (route) => {
       const response = await route.fetch();
-      const page = (await response.text()).replace('<head>', '<head><script>delete Object.hasOwn</script>');
+      const page = (await response.text()).replace('<head>', `<head><script>delete ${name}</script>`);
       await route.fulfill({ response, body: page });
     });
     await player.page.reload();
