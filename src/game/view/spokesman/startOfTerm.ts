@@ -1,12 +1,12 @@
 /** Calculates when a player's term as spokesman (代言人) began. Terms begin on the 1st and the 15th of a month. */
+import { Day } from '../../../core/defs/Constants';
 import { TimerUtils } from '../../../core/util/TimerUtils';
 
 const MIDDLE = 15;
 
 export function startOfTerm(end: number) {
-  // Shifted so that `Date` returns the server's local time, not the device's.
-  const date = new Date(TimerUtils.setMs(end));
-  const shift = date.getTime() - end;
-  const isMiddle = date.getDate() === MIDDLE;
-  return new Date(date.getFullYear(), date.getMonth() - (isMiddle ? 0 : 1), isMiddle ? 1 : MIDDLE).getTime() - shift;
+  const day = Number(TimerUtils.timeFormat(end, 'd'));
+  const start =
+    day === MIDDLE ? TimerUtils.timeFormat(end, 'yyyy-MM-01') : TimerUtils.timeFormat(end - day * Day, 'yyyy-MM-15');
+  return TimerUtils.getTimeByStr(start);
 }
