@@ -78,6 +78,12 @@ it('has a name and an icon for each feature that a dialog announces', () => {
   expect(presented.filter(({ name, icon, icon2 }) => !name || !(icon || icon2))).toEqual([]);
 });
 
+it('introduces talents without a punctuation mark at the beginning of a line', () => {
+  // The dialog for a new talent shows lines of 20 characters.
+  const cut = table('TalentRef').filter(({ desc }) => /^.{20}(.{20})?[，。：；？！》]/.test(desc));
+  expect(cut.map(({ name }) => name)).toEqual([]);
+});
+
 it('has the explanation for each help button (question mark) on the screens', () => {
   const sources = readdirSync('src/game', { recursive: true, encoding: 'utf8' }).filter((file) => file.endsWith('.ts'));
   const named = sources.flatMap((file) => readFileSync(join('src/game', file), 'utf8').match(/\beSysType\.\w+/g) ?? []);
