@@ -5,6 +5,7 @@ import { magpieTables } from '../../../../sandbox/tables/support/magpieRound';
 import { Day } from '../../../core/defs/Constants';
 import { eFnId } from '../../../core/defs/eFnId';
 import { eItem } from '../../../core/defs/eItem';
+import type { Tab } from '../../../engine';
 import { RPMgr } from '../../../framework/RPMgr';
 import { LimitLotteryProxy } from '../../../model/limitLottery/LimitLotteryProxy';
 import { RechargeProxy } from '../../../model/recharge/RechargeProxy';
@@ -89,6 +90,12 @@ it('gives rings for tasks, sells packs with rings, and limits how often pearls c
   await re.sendLimitLotteryExchange(id(), 1, 1);
   await expect(re.sendLimitLotteryExchange(id(), 1, 1)).rejects.toBeTruthy();
   expect([player.owns(PEARL), state().getExchangInfo(1)]).toEqual([40, 1]);
+});
+
+it('opens the tasks if a reward can be claimed, even if the link was followed before the data had loaded', async () => {
+  ({ player } = await game({ server, open: 'LimitLotteryActivityTaskDialog' }));
+  await player.wait(100);
+  expect((player.find('tab') as Tab).selectedIndex).toBe(0);
 });
 
 it("gives a prize instead of a ring for a task when rings can't be thrown any more", async () => {

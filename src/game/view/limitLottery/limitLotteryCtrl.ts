@@ -35,8 +35,9 @@ class LimitLotteryCtrl extends RPFnCtrl {
       return state.getLimitLotteryTaskRefs().some(({ refId }) => state.getTaskState(refId) === TaskState.Achieved);
     const isFree = ({ giftId, productId, cost, vipExp, buyLimit }: LimitLotteryGiftRef) =>
       productId <= 0 && !cost && vipExp <= state.getVipExp() && state.getBuyCountDaily(giftId) < buyLimit;
-    // Free packs get no badge on the activity's last day, because players can't use the rings in them any more.
-    return !!state.getDynamicVO()?.isUse && state.getLimitLotteryGiftRefs().some(isFree);
+    // Until the server has sent the player's state, it isn't known whether the player has taken today's free packs.
+    // On the activity's last day, free packs get no badge, because players can't use the rings in them any more.
+    return state.isKnown && !!state.getDynamicVO()?.isUse && state.getLimitLotteryGiftRefs().some(isFree);
   }
 
   checkRed() {
