@@ -18,7 +18,7 @@ export interface MonthlyCardRef {
   dailyReward?: string;
   /** Day from which the card is sold; the day on which the server opened is 1. */
   opendays?: number;
-  /** Benefits of the card, as markup. For `eMonthCardType.lifePrivilege`, they are plain texts joined by "_". */
+  /** Benefits of the card, as markup. For `eMonthCardType.lifePrivilege`, "_" separates the lines. */
   desc: string;
   /** Short texts about the benefits, joined by "<br>". */
   desc1?: string;

@@ -38,7 +38,7 @@ export class RechargeLifelongPrivilegeView extends BaseSubMediator<RechargeLifel
     const { listDesc, btnBuy } = this.view;
     const lines = this.card?.desc.split('_') ?? [];
     listDesc.renderHandler = (row: Node, index: number) => {
-      (row.getChildByName('lbDesc') as Label).text = lines[index];
+      (row.getChildByName('lbDesc') as Label).html = lines[index];
     };
     listDesc.array = lines;
     btnBuy.on(NodeEvent.Tap, this, this.buy);
