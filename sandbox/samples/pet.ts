@@ -38,6 +38,12 @@ const detail = (type: number, pet = worn()) => [
 ];
 
 export const PetDetailView = () => detail(1);
+/** Shows a pet whose skill helps the talent who owns it. */
+export const PetDetailView$skilled = () => {
+  const pet = worn();
+  pet.talentRefId = SECOND;
+  return detail(1, pet);
+};
 export const PetDetailView$inject = () => detail(2);
 export const PetDetailView$break = () => detail(3, one(CAT));
 export const PetListView = () => [FIRST, null, true];

@@ -364,8 +364,11 @@ export class PetDetailView extends BaseMediator<PetDetailViewUI> {
     view.lbSkillLevel.text = `LV${skill.level}`;
     view.htmlSkill.html = skill.desc;
     const { skill: next, star } = PetUtil.findNextSkill(ref.refId, vo.breakLevel, skill.level);
-    const { petNextSkill2 } = Lang.languagePet;
-    view.lbSkillTip.text = PetProxy.re.getSkillEffect(vo).tips;
+    const { petNextSkill, petNextSkill2 } = Lang.languagePet;
+    const { effect, tips } = PetProxy.re.getSkillEffect(vo);
+    const nextTip = next ? StringUtil.format(petNextSkill, star) : '';
+    view.lbSkillTip.text = effect ? nextTip : tips;
+    view.lbSkillTip.color = effect ? '#8a6a4a' : '#b23a22';
     view.htmlNextSkill.html = next
       ? PetUtil.getSkillGains(next) + StringUtil.format(petNextSkill2, star, next.level)
       : '';

@@ -74,6 +74,17 @@ it('marks the talents who benefit from the skill of a pet', async () => {
   expect([helped, rows.length]).toEqual([['罗千帆', '陶小满'], 5]);
 });
 
+it("tells when a pet's skill improves, or why it doesn't help the talent who has the pet", async () => {
+  const tips: string[] = [];
+  for (const talent of [SECOND, FIRST]) {
+    await pets().requestPetPutOnOrTakeOff(talent, one(CRANE).uniqueId, true);
+    PetUtil.showPetDetailView(one(CRANE).uniqueId, true);
+    await player.wait(100);
+    tips.push(player.text('lbSkillTip'));
+  }
+  expect(tips).toEqual(['灵宠达到3星解锁下一级练技效果', '东离专属，练技效果未激活']);
+});
+
 it('gives back all items and used-up pets when a pet is reset', async () => {
   const cat = one(CAT);
   await pets().requestPetPutOnOrTakeOff(FIRST, cat.uniqueId, true);
