@@ -6,6 +6,7 @@ import { create } from '@bufbuild/protobuf';
 import { Hour, Minute } from '../../src/core/defs/Constants';
 import { FriendListType } from '../../src/core/defs/FriendListType';
 import { TimerUtils } from '../../src/core/util/TimerUtils';
+import { EventCenter } from '../../src/framework/EventCenter';
 import {
   type CmdFriendBaseVO,
   CmdFriendFlowerInfoVOSchema,
@@ -17,11 +18,21 @@ import {
 import { FriendInfo } from '../../src/model/friend/FriendInfo';
 import { FriendProxy } from '../../src/model/friend/FriendProxy';
 import { GlobalData } from '../../src/model/player/GlobalData';
+import { CmdCode } from '../../src/runtime/net/CmdCode';
 import type { Init } from '../../src/runtime/net/protocol/protocol';
+import { SocketClient } from '../../src/runtime/net/SocketClient';
 import { cast } from '../game/cast';
 
 export const OtherPlayerDescDialog = () => [111];
 export const OtherPlayerDescDialog$elsewhere = () => [112, 2];
+export const OtherPlayerDescDialog$friend = () => {
+  const sendOtherPlayerDesc = async (playerId: number) => {
+    const { info } = await SocketClient.it.send(CmdCode.OtherPlayerDesc, { playerId });
+    EventCenter.eventAll(CmdCode.OtherPlayerDesc, [info && { ...info, friend: true }, true]);
+  };
+  Object.assign(FriendProxy.re, { sendOtherPlayerDesc });
+  return [111];
+};
 export const OtherBattleTalentDialog = () => [111];
 export const FriendMakeMoneyDialog = () => [111];
 

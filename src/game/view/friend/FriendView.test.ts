@@ -20,6 +20,7 @@ import { GameMgr } from '../../../model/session/GameMgr';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { game } from '../../../testing/game';
 import type { TestPlayer } from '../../../testing/TestPlayer';
+import type { PlayerAction } from './item/PlayerActionItem';
 
 let player: TestPlayer;
 let server: GameServer;
@@ -192,4 +193,26 @@ it('copies the guild’s name from a player card, and disables the star tower li
   }
   await player.choose('listFacts', 6);
   expect([led, copy.mock.lastCall]).toEqual([[undefined, '角色等级12级开启'], ['同福商会']]);
+});
+
+it('lets players develop products only with friends on their own server', async () => {
+  const seen = [];
+  for (const [serverId, isFriend] of [
+    [2, true],
+    [1, false],
+    [1, true],
+  ] as const) {
+    const info = { playerId: 7, nickname: '温小炉', serverId, friend: isFriend };
+    for (const code of [CmdCode.OtherPlayerDesc, CmdCode.RemoteOtherPlayerDesc] as const) server.answer(code, { info });
+    await player.open('OtherPlayerDescDialog', [7, serverId]);
+    const actions = player.find<List>('listActions').array as PlayerAction[];
+    const index = actions.findIndex(({ name }) => name === '研 制');
+    if (index >= 0) await player.choose('listActions', index);
+    seen.push([player.screen, player.tip()]);
+  }
+  expect(seen).toEqual([
+    ['OtherPlayerDescDialog', undefined],
+    ['OtherPlayerDescDialog', Lang.w84],
+    ['InviteDialog', Lang.w84],
+  ]);
 });

@@ -161,7 +161,14 @@ export class OtherPlayerDescDialog extends BaseMediator<OtherPlayerDescDialogUI>
         sign: 'ui/common/icon_jade.png',
         run: () => this.saveOutfit(),
       },
-      this.sameServer && card.friend && opens('InviteDialog', '研 制', 'ui/common/icon_ticket.png', card),
+      this.sameServer && {
+        name: '研 制',
+        sign: 'ui/common/icon_ticket.png',
+        run: (from: Node) => {
+          if (card.friend) ViewMgr.it.pushFrom(from, 'InviteDialog', card);
+          else UIHelper.showTips(Lang.w84);
+        },
+      },
       this.sameServer &&
         SpokesmanProxy.re.isSpokesman &&
         opens('ChatSpokesmanDialog', '代言人', 'ui/common/icon_fame.png', who),
