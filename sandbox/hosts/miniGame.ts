@@ -74,7 +74,7 @@ const PHONE_CODE = '1234';
 /** `hadOther` is true if the player had linked another phone number before. */
 const user = { phone: '', hadOther: false, isSubscribed: false };
 
-const sendCode = (phone: string) =>
+const sendCode = (phone: number) =>
   panel({
     name: 'message',
     title: `发往 ${phone} 的短信`,
@@ -102,7 +102,7 @@ const WxSDK = {
   setClipboardData: (text: string) => navigator.clipboard.writeText(text),
   enterInvite: (text: string, answer: Answer) => void share(text, answer),
   acceptInvite: (_: object, answer: (invitation: string | null) => void) => answer(invitation()),
-  sendCode(phone: string, _openId: string, answer: Answer) {
+  sendCode(phone: number, _openId: string, answer: Answer) {
     void sendCode(phone);
     answer({ res: { code: 2000 } });
   },

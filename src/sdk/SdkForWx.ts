@@ -38,7 +38,7 @@ export class SdkForWx extends MiniGamePlatform {
 
   // ---- linking phone numbers, and subscriptions
 
-  override sendCode(phone: string, callback: SdkCallback) {
+  override sendCode(phone: number, callback: SdkCallback) {
     this.call('sendCode', phone, openId(), once(callback));
   }
 

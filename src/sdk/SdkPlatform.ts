@@ -156,7 +156,7 @@ export class SdkPlatform {
 
   // ---- linking phone numbers, and subscriptions
 
-  sendCode(_phone: string, _callback: SdkCallback) {}
+  sendCode(_phone: number, _callback: SdkCallback) {}
   checkCode(_phone: string, _code: string, _callback: SdkCallback) {}
   checkBind(_callback: SdkCallback) {}
   getAuthCode(_fields: { mobile: string }, _callback: SdkCallback) {}

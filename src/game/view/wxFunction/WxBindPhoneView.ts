@@ -64,7 +64,7 @@ export class WxBindPhoneView extends BaseMediator<WxBindPhoneViewUI> {
     const phone = this.view.inputPhone.text.trim();
     if (!phone) return UIHelper.showTips(Lang.zz14);
     if (!PHONE.test(phone)) return UIHelper.showTips(Lang.zz18);
-    SdkPlatform.instance.sendCode(phone, () => this.startPause());
+    SdkPlatform.instance.sendCode(Number(phone), () => this.startPause());
   }
 
   private startPause() {

@@ -100,8 +100,9 @@ it('links a phone number with a code, and sends another code only after a minute
     await player.tap('btnSend');
     expect([player.tip(), asked]).toEqual([tip, []]);
   }
-  type('19912345678', '1234');
+  type(' 19912345678 ', '1234');
   await player.tap('btnSend');
+  expect(asked[0].values[0]).toBe(19912345678);
   await answer({});
   expect(player.text('btnSend')).toBe('60');
   await player.wait(Minute);
