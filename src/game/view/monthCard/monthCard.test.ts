@@ -102,6 +102,13 @@ it('ends early access to features when the monthly card ends', async () => {
   expect(opened()).toEqual([false, false]);
 });
 
+it("shows only the first line of a monthly card's description in the story, with its markup", async () => {
+  const card = MonthlyCardRefMgr.it.getMonthlyCardRefById(silver)!;
+  card.desc1 = '多得<font color="#3c7a58">两成</font>银两<br>每日六十钻石';
+  await player.open('MainlineMonthCardDialog');
+  expect(player.text('lbDesc')).toBe('多得两成银两');
+});
+
 it('offers a monthly card after a certain story stage', async () => {
   Object.assign(ActivityProxy.re, { canPushMonthCard: () => true });
   const offers = MonthlyCardRefMgr.it.getMonthlyCardPushRef();

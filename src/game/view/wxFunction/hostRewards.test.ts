@@ -5,9 +5,11 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import type { GameServer } from '../../../../sandbox/game/GameServer';
 import { FunctionOpenRefMgr } from '../../../core/config/FunctionOpenRefMgr';
+import { SystemDescRefMgr } from '../../../core/config/SystemDescRefMgr';
 import { Minute, Second } from '../../../core/defs/Constants';
 import { eFnId } from '../../../core/defs/eFnId';
 import { eItem } from '../../../core/defs/eItem';
+import { eSysType } from '../../../core/defs/eSysType';
 import { Global } from '../../../core/defs/Global';
 import { PlatformType } from '../../../core/defs/PlatformType';
 import { sleep } from '../../../core/util/sleep';
@@ -177,9 +179,10 @@ it('tells the player who has invited them, but ignores their own invitations', a
   await WxShareProxy.re.acceptInviteCallBackMiniGame({ ...invitation, wxOpenId: 'friend' });
   await player.wait(2 * Second);
   expect(player.screen).toBe('');
+  SystemDescRefMgr.it.getSystemDescRefById(eSysType.wxShare)!.desc = '都有<font color="#3c7a58">谢礼</font>';
   await player.open('MainCityView');
   await player.wait(2 * Second);
-  expect(player.text('lbName')).toBe(`S1.${inviter?.nickname}`);
+  expect([player.text('lbName'), player.text('txtDesc')]).toEqual([`S1.${inviter?.nickname}`, '都有谢礼']);
   await player.close();
   const { myInviterData = '' } = WxShareProxy.re;
   expect(JSON.parse(myInviterData)).toMatchObject({ playerId: inviter?.playerId, platform: 1 });

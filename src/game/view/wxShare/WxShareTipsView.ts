@@ -22,6 +22,6 @@ export class WxShareTipsView extends BaseMediator<WxShareTipsViewUI> {
     viewHead.setDataById(data.avatar ?? 0, data.avatarFrame ?? 0);
     boxVip.visible = false;
     lbName.text = nameWithServer(data);
-    txtDesc.text = SystemDescRefMgr.it.getSystemDescRefById(eSysType.wxShare)?.desc ?? '';
+    txtDesc.html = SystemDescRefMgr.it.getSystemDescRefById(eSysType.wxShare)?.desc ?? '';
   }
 }

@@ -34,7 +34,7 @@ export class MainlineMonthCardItem extends MainlineMonthCardItemUI {
     this.imgRole.skin = `ui/monthCard/role${kind}.png`;
     this.lbName.text = card?.name ?? '';
     // Only the first line of the card's description is about the story.
-    this.lbDesc.text = card?.desc1?.split('<br>')[0] ?? '';
+    this.lbDesc.html = card?.desc1?.split('<br>')[0] ?? '';
     this.lbState.text = this.isHeld ? Lang.p286 : Lang.p287;
     this.btnAct.visible = !this.isHeld || this.hasReward;
     this.btnAct.label = this.isHeld ? Lang.p200 : Lang.p118;
