@@ -28,11 +28,9 @@ import { LimitGiftItem } from './item/LimitGiftItem';
 
 /** Radius of the wheel on which the player selects a pack, in layout pixels. */
 const WHEEL = 514;
-/** Centre and width of the list of items, in layout pixels. */
-const GOODS = { x: 365, y: 486, width: 614 };
+/** Centre and size of the list of items, in layout pixels. If the items don't fit, all of them are smaller. */
+const GOODS = { x: 365, y: 486, width: 614, height: 188 };
 const CELL = 128;
-/** Maximum number of items that are shown in full size. If there are more, all of them are smaller. */
-const LARGE = 4;
 
 export abstract class LimitGiftBase extends BaseMediator<LimitGiftDialogUI> {
   override readonly layout = LimitGiftDialogUI;
@@ -88,7 +86,8 @@ export abstract class LimitGiftBase extends BaseMediator<LimitGiftDialogUI> {
     view.btnBuy.label = isSold ? money : `${cost?.count ?? ''}${cost?.itemName ?? ''}`;
     view.price.setImgZh(isSold && !!config);
     view.lbVip.text = isSold && config ? StringUtil.format(Lang.xf71, config.vipExp ?? 0) : '';
-    view.lbOld.text = isSold ? `${Lang.local_money_signal}${row.price}` : String(old?.count ?? '');
+    const listPrice = row.price ? `${Lang.local_money_signal}${row.price}` : '';
+    view.lbOld.text = isSold ? listPrice : String(old?.count ?? '');
     view.imgOld.visible = !!view.lbOld.text;
     view.imgMore.visible = row.discounts > 0;
     view.lbMore.text = row.discounts ? `价值${row.discounts}%+` : '';
@@ -100,12 +99,13 @@ export abstract class LimitGiftBase extends BaseMediator<LimitGiftDialogUI> {
 
   private showGoods(items: readonly ItemVO[]) {
     const { list } = this.view;
-    const rows = Math.ceil(items.length / this.perRow);
-    const scale = rows > 1 ? 0.7 : items.length > LARGE ? 0.8 : 1;
     list.repeatX = Math.min(this.perRow, items.length);
+    const width = list.repeatX * (CELL + list.spaceX) - list.spaceX;
+    const height = Math.ceil(items.length / this.perRow) * (CELL + list.spaceY) - list.spaceY;
+    const scale = Math.min(1, GOODS.width / width, GOODS.height / height);
     list.width = GOODS.width / scale;
     list.scale.set(scale);
-    list.pos(GOODS.x - GOODS.width / 2, GOODS.y - (rows * (CELL + list.spaceY) - list.spaceY) * (scale / 2));
+    list.pos(GOODS.x - GOODS.width / 2, GOODS.y - height * (scale / 2));
     listGoods(list, items);
     GameUtil.setListItemMiddle(list, items.length, this.perRow);
   }

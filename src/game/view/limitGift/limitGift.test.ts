@@ -4,6 +4,7 @@ import { Hour } from '../../../core/defs/Constants';
 import { ELimitCustom } from '../../../core/defs/ELimitCustom';
 import { eItem } from '../../../core/defs/eItem';
 import { NotifyName } from '../../../core/defs/NotifyName';
+import type { List } from '../../../engine';
 import { AppFacade } from '../../../framework/AppFacade';
 import { LimitGiftProxy } from '../../../model/limitGift/LimitGiftProxy';
 import { LimitGiftRefMgr } from '../../../model/limitGift/LimitGiftRefMgr';
@@ -61,6 +62,14 @@ it('opens the dialog only once for the first pack of a series', async () => {
   await player.close();
   await player.wait(500);
   expect([gifts(1), player.screen]).toEqual([[4], 'MainCityView']);
+});
+
+it('shows all items of a pack in the second dialog, and no usual price if there is none', async () => {
+  const reward = [1, 2, 3, 4, 5, 6, 7].map((count) => `1_100002_${count}`).join(',');
+  Object.assign(LimitGiftRefMgr.it.getLimitGiftRefById(4)!, { productId: 1401, price: 0, reward });
+  await LimitGiftProxy.re.sendLimitGiftCheck([4]);
+  await player.open('LimitGiftDialog1');
+  expect([player.find<List>('list').array.length, player.text('lbOld')]).toEqual([7, '']);
 });
 
 it('removes a pack and closes its dialog when the time is over', async () => {
