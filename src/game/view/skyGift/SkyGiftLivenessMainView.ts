@@ -31,10 +31,11 @@ export class SkyGiftLivenessMainView extends SkyGiftPage<SkyGiftLivenessMainView
   }
 
   protected override build(state: SkyGiftActivityVO) {
+    const { activityId } = this;
     this.days = state.getSkyGiftActiveTypeRef();
     GameUtil.setSelectableList(
       this.view.listTab,
-      [...this.days],
+      this.days.map((row) => ({ ...row, activityId })),
       SkyGiftLivenessCbItem,
       (index: number) => this.choose(index),
       (index: number) => index === this.selected,

@@ -3,6 +3,7 @@
  * draw until they get it.
  */
 import { beforeEach, expect, it, vi } from 'vitest';
+import { recordOf, roundsOf } from '../../../../sandbox/game/activities';
 import type { GameServer } from '../../../../sandbox/game/GameServer';
 import type { Player } from '../../../../sandbox/game/Player';
 import { PETAL } from '../../../../sandbox/tables/support/skyGiftRound';
@@ -13,6 +14,8 @@ import { eSkyGiftType } from '../../../core/defs/eSkyGiftType';
 import { ViewMgr } from '../../../mg/view/common/ViewMgr';
 import { EmailProxy } from '../../../model/email/EmailProxy';
 import { SkyGiftProxy } from '../../../model/skyGift/SkyGiftProxy';
+import { CmdCode } from '../../../runtime/net/CmdCode';
+import { CmdEnumActivityType } from '../../../runtime/net/protocol/enums';
 import { game } from '../../../testing/game';
 import { leavings } from '../../../testing/leavings';
 import type { TestPlayer } from '../../../testing/TestPlayer';
@@ -68,6 +71,22 @@ it('gives points for tasks, and the rewards of each chest only once', async () =
   await re().sendSkyGiftActiveReward(activityId, 1);
   await expect(re().sendSkyGiftActiveReward(activityId, 1)).rejects.toBeTruthy();
   await expect(re().sendSkyGiftActiveTaskReward(activityId, 10)).rejects.toBeTruthy();
+});
+
+it('unlocks the tasks of each day by the start of the activity on the screen, if two sky gifts run at once', async () => {
+  const [round] = roundsOf(server, CmdEnumActivityType.SkyGift);
+  const [openTime, startTime] = [round.openTime - 6 * Day, round.startTime - 6 * Day];
+  const dynamicActivityInfo = recordOf({ ...round, activityId: 'older', openTime, startTime });
+  server.answer(CmdCode.SkyGiftInfo, { skyGiftInitInfos: [{ activityId: 'older' }] });
+  server.push(player.id, CmdCode.DynamicActivityAddOrUpdate, { dynamicActivityInfo });
+  await player.wait(100);
+  const isLocked = async (id: string) => {
+    await player.open('SkyGiftMainView', [id, eSkyGiftType.SkyGiftType4]);
+    const seen = player.sees('imgLock', { row: 2 });
+    await player.close();
+    return seen;
+  };
+  expect([await isLocked(activityId), await isLocked('older')]).toEqual([true, false]);
 });
 
 it('shows the price of a pack once the price list has loaded', async () => {

@@ -2,14 +2,13 @@
 import { SkyGiftLivenessCbItemUI } from '../../../../gen/ui/ui/skyGift/item/SkyGiftLivenessCbItemUI';
 import { DynamicActivityProxy } from '../../../../model/activity/DynamicActivityProxy';
 import type { SkyGiftActiveTypeRef } from '../../../../model/skyGift/skyGiftTables';
-import { CmdEnumActivityType } from '../../../../runtime/net/protocol/enums';
 
 export class SkyGiftLivenessCbItem extends SkyGiftLivenessCbItemUI {
   override $varName = 'SkyGiftLivenessCbItem';
 
-  setData({ name, day }: SkyGiftActiveTypeRef) {
+  setData({ name, day, activityId }: SkyGiftActiveTypeRef & { activityId: string }) {
     this.lbName.text = name;
-    this.imgLock.visible = day > (DynamicActivityProxy.re.getActivityVO(CmdEnumActivityType.SkyGift)?.day ?? 0);
+    this.imgLock.visible = day > (DynamicActivityProxy.re.getActivityVOById(activityId)?.day ?? 0);
   }
 
   select(selected: boolean) {
