@@ -96,6 +96,13 @@ it('shows only one button for small daily packs, and offers the whole set until 
   expect(state.isBuyAll()).toBe(true);
 });
 
+it('shows the gift that comes with a purchase, even if only one small daily pack is for sale', async () => {
+  const morning = DyOneYuanBuyProxy.re.getActivityDyOneYuanBuyVO(eFnId.DyOneYuanBuy70)!;
+  morning.config!.reward = '1_200118_1';
+  await player.open('DyOneYuanBuyNewDialog', morning.activityId);
+  expect([player.sees('itemGift'), player.sees('btnAll')]).toEqual([true, false]);
+});
+
 it('opens only the first of three small daily offers that follow one another', async () => {
   const morning = DyOneYuanBuyProxy.re.getActivityDyOneYuanBuyVO(eFnId.DyOneYuanBuy70);
   morning!.config!.uPunlockFnRefid = eFnId.dyOneYuanBuy;

@@ -20,7 +20,7 @@ export const packNews: readonly NewsName[] = [
   CmdCode.DynamicOneYuanBuyRewardBc,
 ];
 
-type Controls = Pick<OneYuanPacksUI, 'list' | 'boxAll' | 'itemGift' | 'lbAllVip' | 'lbAllState' | 'btnAll'>;
+type Controls = Pick<OneYuanPacksUI, 'list' | 'boxAll' | 'itemGift' | 'lbAll' | 'lbAllVip' | 'lbAllState' | 'btnAll'>;
 
 export class PackOffer {
   constructor(
@@ -36,13 +36,14 @@ export class PackOffer {
 
   show() {
     const { state } = this;
-    const { list, boxAll, itemGift, lbAllVip, lbAllState, btnAll } = this.view;
+    const { list, boxAll, itemGift, lbAll, lbAllVip, lbAllState, btnAll } = this.view;
+    const [gift] = ItemUtils.design2itemList(state.config?.reward);
     // Shows the button that buys all packs only if more than one pack is for sale.
-    boxAll.visible = state.refs.filter(({ free }) => !free).length > 1;
+    const sellsAll = state.refs.filter(({ free }) => !free).length > 1;
+    boxAll.visible = sellsAll || !!gift;
     if (!boxAll.visible) list.bottom = 0;
     const rows = state.refs.map((pack) => ({ state, pack }));
     GameUtil.setList(list, rows, DyOneYuanBuyItem);
-    const [gift] = ItemUtils.design2itemList(state.config?.reward);
     itemGift.visible = !!gift;
     if (gift) {
       itemGift.setData(gift);
@@ -50,12 +51,13 @@ export class PackOffer {
     }
     const config = this.product?.payConfig;
     const [isAllowed, isAll] = [state.isAllowBuyAll(), state.isBuyAll()];
-    lbAllVip.text = StringUtil.format(Lang.xf71, config?.vipExp ?? 0);
-    btnAll.visible = !!config;
+    if (!sellsAll) lbAll.text = '购买即赠';
+    lbAllVip.text = sellsAll ? StringUtil.format(Lang.xf71, config?.vipExp ?? 0) : (gift?.itemName ?? '');
+    btnAll.visible = sellsAll && !!config;
     btnAll.label = config && isAllowed ? `${Lang.local_money_signal}${config.price}` : Lang.p118;
     btnAll.disabled = isAll;
     btnAll.gray = !isAllowed;
-    lbAllState.visible = !!config && !isAllowed;
+    lbAllState.visible = btnAll.visible && !isAllowed;
     lbAllState.text = isAll ? Lang.w225 : Lang.w226;
   }
 
