@@ -98,6 +98,14 @@ it('opens the tasks if a reward can be claimed, even if the link was followed be
   expect((player.find('tab') as Tab).selectedIndex).toBe(0);
 });
 
+it("says that a task hasn't begun if it has no link", async () => {
+  const [, task] = state().getDynamicVO()!.rows('limitLotteryTaskRef');
+  task.targetLocation = '0';
+  await player.tap('btnTask');
+  expect([1, 2].map((row) => player.sees('btnGo', { row }))).toEqual([false, true]);
+  expect(player.text('btnTake', { row: 1 })).toBe('未开启');
+});
+
 it("gives a prize instead of a ring for a task when rings can't be thrown any more", async () => {
   await player.wait(6 * Day);
   await back();

@@ -56,7 +56,8 @@ export class LimitLotteryActivityTaskItem extends LimitLotteryActivityTaskItemUI
     showReward(this, title, reward);
     const canGo = Number(targetLocation) > 0 && isOn;
     // On the activity's last day, tasks give prizes instead of rings, so the button says 抽取 (draw).
-    showState(this, state().getTaskState(refId), canGo, { claim: isOn ? Lang.p793 : '抽取', waits: Lang.p905 });
+    const words = isOn ? { claim: Lang.p793, waits: Lang.t6 } : { claim: '抽取', waits: Lang.p905 };
+    showState(this, state().getTaskState(refId), canGo, words);
   }
 
   private onTask({ refId }: LimitLotteryTaskRef) {
