@@ -12,7 +12,7 @@ import { DynamicActivityProxy } from '../../../model/activity/DynamicActivityPro
 import { BuildingStarNewProxy } from '../../../model/buildingStar/BuildingStarNewProxy';
 import { BuildingStarNewRankRefMgr } from '../../../model/buildingStar/BuildingStarNewRankRefMgr';
 import { BuildingStarNewTimeRefMgr } from '../../../model/buildingStar/BuildingStarNewTimeRefMgr';
-import { serverName } from '../../../model/kfRankActivity/serverName';
+import { plainServerName } from '../../../model/kfRankActivity/serverName';
 import { GlobalData } from '../../../model/player/GlobalData';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { BuildingNewStarPumpItem } from './item/BuildingNewStarPumpItem';
@@ -46,7 +46,7 @@ export class BuildingNewStarAuditionPumpDialog extends BaseMediator<BuildingNewS
     stand.clear();
     if (!first) return;
     lbName.text = first.playerName;
-    lbServer.text = serverName(first.serverId);
+    lbServer.text = plainServerName(first.serverId);
     void BuildingStarNewProxy.re.sendBuildingStarNewViewRankPlayer(first.playerId);
   }
 

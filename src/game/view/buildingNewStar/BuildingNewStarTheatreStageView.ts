@@ -11,7 +11,7 @@ import { opens } from '../../../mg/view/common/opens';
 import { BuildingStarNewProxy } from '../../../model/buildingStar/BuildingStarNewProxy';
 import { BuildingStarNewTimeRefMgr } from '../../../model/buildingStar/BuildingStarNewTimeRefMgr';
 import { DressHelper } from '../../../model/dress/DressHelper';
-import { serverName } from '../../../model/kfRankActivity/serverName';
+import { plainServerName } from '../../../model/kfRankActivity/serverName';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { weekOf } from './weekOf';
 
@@ -67,7 +67,7 @@ export class BuildingNewStarTheatreStageView extends BaseMediator<BuildingNewSta
     this.setFemaleBg(top?.clothingRefId ?? [], this.view.getChildIndex(boxPage));
     if (!top) return;
     lbName.text = top.playerName;
-    lbServer.text = serverName(top.serverId);
+    lbServer.text = plainServerName(top.serverId);
     DressHelper.putModelWithClothes(boxAvatar, top.clothingRefId);
   }
 }
