@@ -141,6 +141,13 @@ describe('announcements', () => {
   });
 });
 
+it('puts values into an announcement by the server, but not into one by a player', async () => {
+  const announcement = { channel: RollingAndWorld, msg: '%s开张，全场%s折', data: '<沈>&9' };
+  await hear(announcement);
+  await hear({ ...announcement, sender: { playerId: 5 } });
+  expect(texts(World).slice(-2)).toEqual(['&lt;沈&gt;开张，全场9折', '%s开张，全场%s折']);
+});
+
 it('shows an announcement by a player as it was typed, unless it is only the ID of a template', async () => {
   const typed = ['1点开店，%s', ' 1', '1'];
   for (const msg of typed) await hear({ channel: Horn, msg, sender: { playerId: 5 } });

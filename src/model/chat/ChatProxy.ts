@@ -423,12 +423,16 @@ function fillTemplate(chat: ChatLine) {
   chat.isMarkup = true;
 }
 
-/** Returns the text as markup. A text that is only a number is the ID of a template. */
+/**
+ * Returns the text as markup, with the values from `data`. A text that is only a number is the ID of a template. Other
+ * texts by players stay as they were typed.
+ */
 function broadcastText(chat: ChatLine) {
   const row = /^\d+$/.test(chat.msg) ? GameServerMsgRefMgr.it.getGameServerMsgRefById(Number(chat.msg)) : null;
-  if (!row) return markupOf(chat);
-  const values = chat.data ? chat.data.split('&').map(escapeMarkup) : [Lang.p12];
-  return MsgUtil.parseSystemMsg(MsgUtil.parseFace(row.msg), values);
+  const values = chat.data ? chat.data.split('&').map(escapeMarkup) : [];
+  if (row) return MsgUtil.parseSystemMsg(MsgUtil.parseFace(row.msg), values.length ? values : [Lang.p12]);
+  const isTyped = chat.channel === Horn || !!chat.sender;
+  return isTyped || chat.isMarkup ? markupOf(chat) : MsgUtil.parseSystemMsg(markupOf(chat), values);
 }
 
 function announce(nType: eNOTICE_TYPE, notice: NoticeVO) {
