@@ -53,7 +53,8 @@ it('loads a file from the folder of the language if that folder has its own vers
 it('replaces the text "buy" with "exchange" during an app store review', () => {
   Global.isAudit = true;
   LangMgr.auditLangPacks();
-  expect([new Label('购买').text, new Label('购买成功').text]).toEqual(['兑换', '购买成功']);
+  const texts = ['购买', '购 买', '购买成功'];
+  expect(texts.map((text) => new Label(text).text)).toEqual(['兑换', '兑 换', '购买成功']);
 });
 
 it.each([

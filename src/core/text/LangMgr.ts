@@ -66,7 +66,10 @@ export class LangMgr {
 
   /** Shows "exchange" instead of "buy" on buttons while an app store reviews the game. */
   static auditLangPacks() {
-    if (Global.isAudit) textSubstitutes.set(Lang.p298, Lang.p351);
+    if (!Global.isAudit) return;
+    textSubstitutes.set(Lang.p298, Lang.p351);
+    // The labels of some buttons have a blank in the middle.
+    textSubstitutes.set('购 买', '兑 换');
   }
 
   /** Replaces Chinese texts with their Korean translations. */
