@@ -1,5 +1,5 @@
 /** Plays the animations of fireworks: a big one that begins a shop celebration, and three kinds of small ones. */
-import { type Callback, type Node, runCallback } from '../../../engine';
+import { type Callback, loader, type Node, runCallback, skeletonCache } from '../../../engine';
 import { EffectHelper } from '../../../mg/effect/EffectHelper';
 import { EffectParams } from '../../../mg/effect/EffectParams';
 import type { SpineEffect } from '../../../mg/effect/SpineEffect';
@@ -19,6 +19,13 @@ const SMALL: Readonly<Record<number, string>> = {
 const playing = new Set<SpineEffect>();
 
 export class FireWorksEffectUtils {
+  /** Loads the files of all fireworks. Calls `failed` if one is missing, or if the connection is down. */
+  static async loadRes(ready: Callback, failed: Callback) {
+    const files = [BIG, ...Object.values(SMALL)].map((path) => EffectHelper.spinePathPrefix.replace('%s', path));
+    const templates = await loader.soon(Promise.all(files.map((file) => skeletonCache.load(file))));
+    runCallback(templates?.every(Boolean) ? ready : failed);
+  }
+
   static addBigFireWork(done: Callback, parent: Node) {
     play(BIG, { x: parent.width / 2, y: parent.height * 0.36 }, parent, done);
   }

@@ -52,7 +52,16 @@ export class FireworksShow {
     this.panel.setData(ItemUtils.server2itemList(reward), score, shops.length);
   }
 
+  /** Loads the fireworks and begins. If they can't be loaded, the player gets the rewards at once. */
   start() {
+    return FireWorksEffectUtils.loadRes(
+      () => this.begin(),
+      () => this.end(),
+    );
+  }
+
+  private begin() {
+    if (this.isOver) return;
     const { panel } = this;
     LayerMgr.it.uiLayer.addChild(panel);
     panel.size(LayerMgr.it.container.width, LayerMgr.it.container.height);

@@ -11,7 +11,7 @@ import { eUP_AND_DOWN } from '../../../core/defs/eUP_AND_DOWN';
 import { Global } from '../../../core/defs/Global';
 import { NotifyName } from '../../../core/defs/NotifyName';
 import { MathUtil } from '../../../core/util/MathUtil';
-import type { Panel } from '../../../engine';
+import { type Panel, runCallback } from '../../../engine';
 import { EventCenter } from '../../../framework/EventCenter';
 import { AtlasEffect } from '../../../mg/effect/AtlasEffect';
 import { DialogViewManager } from '../../../mg/view/common/DialogViewManager';
@@ -32,6 +32,7 @@ import { CmdTalentSkillType } from '../../../runtime/net/protocol/enums';
 import { game } from '../../../testing/game';
 import type { TestPlayer } from '../../../testing/TestPlayer';
 import { BuildingMarketView } from './BuildingMarketView';
+import { FireWorksEffectUtils } from './FireWorksEffectUtils';
 
 /** Id of a garment that belongs to a suit. */
 const CROWN = 509128;
@@ -44,6 +45,8 @@ let merchant: Player;
 beforeEach(async () => {
   ({ player, server } = await game({ open: 'MainCityView', player: { level: 5 } }));
   merchant = player.record;
+  // Tests have no files of effects. Shop celebrations begin without them.
+  vi.spyOn(FireWorksEffectUtils, 'loadRes').mockImplementation(async (ready) => void runCallback(ready));
 });
 
 const shop = (refId: number) => BuildingProxy.re.getIndustryInfoVO(refId);
@@ -295,6 +298,15 @@ it("removes the visitor in front of a shop when the player taps the visitor's ma
   expect(waiting()).toHaveLength(1);
   await player.wait(2.5 * 60_000);
   expect([waiting().length, player.sees('eventMarker1')]).toEqual([0, false]);
+});
+
+it("shows the rewards of a shop celebration at once if the fireworks can't be loaded", async () => {
+  vi.mocked(FireWorksEffectUtils.loadRes).mockRestore();
+  server.give(merchant, [[eItem.MARKETING_POINT, 100]]);
+  await player.wait(400);
+  await BuildingProxy.re.sendStartActivity();
+  await player.wait(400);
+  expect([Global.isPlayingFire, player.screen]).toEqual([false, 'ItemRewardDialog']);
 });
 
 it('shows the rewards of a shop celebration if the player skips it, but not if the player leaves the game', async () => {
