@@ -515,6 +515,7 @@ export class PlotItem extends PlotItemUI {
     htmlContent.visible = !isOption && !isCalled;
     htmlContent.x = isExclamation ? 120 : 60;
     htmlContent.width = isExclamation ? 510 : 630;
+    this.labJx.right = isExclamation ? 86 : 44;
     this.boxExclamation.visible = isCalled;
     if (isExclamation) this.shakeFrame();
     if (isOption) this.offer();
