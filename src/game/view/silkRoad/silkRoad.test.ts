@@ -77,7 +77,11 @@ it('lets a good trader double their money within ten minutes', async () => {
 
   let cityId = await stockUp(player);
   await player.tap('btnStart');
-  expect([player.screen, player.sees('btnExit'), player.sees('imgRank')]).toEqual(['SilkRoadMainView', true, false]);
+  expect([player.screen, player.sees('btnExit'), player.sees('lblRankTime')]).toEqual([
+    'SilkRoadMainView',
+    true,
+    false,
+  ]);
   await player.tap(`item${cityId}`);
   if (SilkRoadProxy.re.getItemCount() < SilkRoadUtil.getTotal()) {
     await player.tap('btnConfirm');
