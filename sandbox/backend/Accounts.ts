@@ -3,8 +3,7 @@
  * there, with hashes in place of passwords.
  */
 import { createHmac, randomBytes, scryptSync, timingSafeEqual } from 'node:crypto';
-import { existsSync, mkdirSync, readFileSync, renameSync, writeFileSync } from 'node:fs';
-import { dirname } from 'node:path';
+import { SavedFile } from '../SavedFile';
 
 interface Password {
   salt: string;
@@ -25,10 +24,14 @@ export class Accounts {
   private tokens = new Map<string, string>();
   /** Setting that each device has saved, by the device's ID. The client saves the player's language there. */
   private preferences = new Map<string, string>();
+  private readonly file?: SavedFile;
 
-  constructor(private readonly file?: string) {
-    if (!file || !existsSync(file)) return;
-    const { key, passwords, logins, tokens = [], preferences = [] } = JSON.parse(readFileSync(file, 'utf8'));
+  constructor(path?: string) {
+    if (!path) return;
+    this.file = new SavedFile(path);
+    const saved = this.file.read();
+    if (!saved) return;
+    const { key, passwords, logins, tokens = [], preferences = [] } = saved;
     this.key = key;
     this.passwords = new Map(passwords);
     this.logins = new Map(logins);
@@ -83,7 +86,6 @@ export class Accounts {
 
   private save() {
     if (!this.file) return;
-    mkdirSync(dirname(this.file), { recursive: true });
     const { key, passwords, logins, tokens, preferences } = this;
     const lists = {
       passwords: [...passwords],
@@ -91,8 +93,7 @@ export class Accounts {
       tokens: [...tokens],
       preferences: [...preferences],
     };
-    writeFileSync(`${this.file}.new`, JSON.stringify({ key, ...lists }), { mode: 0o600 });
-    renameSync(`${this.file}.new`, this.file);
+    this.file.write(JSON.stringify({ key, ...lists }), 0o600);
   }
 }
 

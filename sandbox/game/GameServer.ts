@@ -316,7 +316,10 @@ export class GameServer extends SessionServer {
    */
   atOnce<T>(run: () => T): T {
     this.catchUp();
-    return this.inTurn(run);
+    return this.inTurn((turn) => {
+      turn.isAwaited = true;
+      return run();
+    });
   }
 
   /** Restores the player's data if `run` fails. */
@@ -422,9 +425,13 @@ export class GameServer extends SessionServer {
       session,
       messages: turn.messagesFor(player, session, { ...this.record(player) }),
     }));
-    if (asking?.session.player) asking.session.player.lastSeenTime = this.now();
     // Saves all changes before anybody gets a message about them.
-    this.world.keep();
+    this.world.keep(turn.isAwaited || concerned.length > 0);
+    if (asking?.session.player) {
+      asking.session.player.lastSeenTime = this.now();
+      // Doesn't wait for the disk, because each request changes this time.
+      this.world.keep();
+    }
     for (const { session, messages } of told) {
       if (session === asking?.session) asking.appendItem.push(...messages);
       else for (const message of messages) session.push(message);

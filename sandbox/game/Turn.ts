@@ -17,6 +17,8 @@ export interface Message {
 export class Turn {
   /** True if a failure of this request or event undoes all its changes. */
   isWhole = false;
+  /** True if somebody outside the game waits for the result, such as the web page on which the player pays. */
+  isAwaited = false;
   private readonly items = new Map<Player, Set<number>>();
   private readonly news = new Map<Player, Message[]>();
 

@@ -1,5 +1,5 @@
 /** Tests that the server never loses the changes of a request that it has answered, even if it crashes. */
-import { appendFileSync, mkdtempSync, rmSync, statSync, writeFileSync } from 'node:fs';
+import { appendFileSync, mkdtempSync, readFileSync, rmSync, statSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { dirname, join } from 'node:path';
 import { expect, it } from 'vitest';
@@ -69,6 +69,13 @@ it("ignores the journal and starts with an empty world if the world's file was d
   rmSync(file);
   expect(new World(0, file).players).toEqual([]);
   expect(new World(0, file).players).toEqual([]);
+});
+
+it("doesn't take an empty file for a missing world", () => {
+  const file = newFile();
+  writeFileSync(file, '');
+  expect(() => new World(0, file)).toThrow();
+  expect(readFileSync(file, 'utf8')).toBe('');
 });
 
 it.each(['world.json', 'world.json.journal', ''])('saves everything again if "%s" is deleted while it runs', (name) => {

@@ -50,7 +50,7 @@ export class World {
     if (path) {
       this.file = new WorldFile(path);
       const { whole, lines } = this.file.read();
-      if (whole) Object.assign(kept, JSON.parse(whole));
+      Object.assign(kept, whole);
       replay(kept, lines);
       // If a field was added to `Player` after a player was saved, the player gets the field's initial value.
       kept.players = kept.players.map((player) => ({ ...newPlayer(player.playerId, '', now), ...player }));
@@ -174,8 +174,11 @@ export class World {
     this.deadlines.takeBack(player.playerId);
   }
 
-  /** Saves all changes. From now on, neither a crash nor a failed request can undo them. */
-  keep() {
+  /**
+   * Saves all changes. From now on, neither a crash nor a failed request can undo them. If `isAwaited` is true, waits
+   * until they are on the disk, so that not even a power cut can.
+   */
+  keep(isAwaited = false) {
     const { file, unwritten, deadlines } = this;
     for (const entry of this.changed) {
       if (file && entry.isNews) unwritten.add(entry);
@@ -190,7 +193,7 @@ export class World {
     ];
     try {
       const { isThere } = file;
-      if (isThere && changes.length) file.note(`[${changes}]`);
+      if (isThere && changes.length) file.note(`[${changes}]`, isAwaited);
       unwritten.clear();
       deadlines.unwritten.clear();
       if (!isThere || file.isFull) file.write(JSON.stringify(this.kept));

@@ -8,40 +8,41 @@ import {
   existsSync,
   fstatSync,
   ftruncateSync,
-  mkdirSync,
   openSync,
   readFileSync,
-  renameSync,
   rmSync,
-  writeFileSync,
 } from 'node:fs';
 import { dirname } from 'node:path';
+import { flushFolder, SavedFile } from '../SavedFile';
 
 /** When the journal has this many characters, the whole world is written again, and the journal is deleted. */
 const FULL = 16 * 2 ** 20;
 
 export class WorldFile {
+  private readonly whole: SavedFile;
   private readonly journalPath: string;
   private journal: number | undefined;
   private length = 0;
 
-  constructor(private readonly path: string) {
+  constructor(path: string) {
+    this.whole = new SavedFile(path);
     this.journalPath = `${path}.journal`;
   }
 
   /** Returns the world as it was last written, and the lines that were added to the journal since then. */
-  read(): { whole: string | null; lines: string[] } {
+  read(): { whole: object | null; lines: string[] } {
+    const whole = this.whole.read();
     // If somebody has deleted the world's file to start anew, the journal must be ignored, too: it contains only later
     // changes.
-    if (!existsSync(this.path)) return { whole: null, lines: [] };
-    const lines = existsSync(this.journalPath) ? readFileSync(this.journalPath, 'utf8').split('\n') : [];
+    if (!whole || !existsSync(this.journalPath)) return { whole, lines: [] };
+    const lines = readFileSync(this.journalPath, 'utf8').split('\n');
     // The last line is empty, or incomplete because the server was killed. No player has seen its changes.
-    return { whole: readFileSync(this.path, 'utf8'), lines: lines.slice(0, -1) };
+    return { whole, lines: lines.slice(0, -1) };
   }
 
   /** False if somebody has deleted the world or its journal while the server runs, for example with `git clean`. */
   get isThere() {
-    return existsSync(this.path) && (this.journal === undefined || existsSync(this.journalPath));
+    return this.whole.isThere && (this.journal === undefined || existsSync(this.journalPath));
   }
 
   /** True if it is time to write the whole world again. */
@@ -49,26 +50,30 @@ export class WorldFile {
     return this.length > FULL;
   }
 
-  /** Adds a line to the journal. */
-  note(line: string) {
-    this.journal ??= openSync(this.journalPath, 'a');
-    const { size } = fstatSync(this.journal);
+  /** Adds a line to the journal. If `flush` is true, waits until the journal is on the disk. */
+  note(line: string, flush: boolean) {
+    const journal = this.journal ?? this.openJournal();
+    const { size } = fstatSync(journal);
     try {
-      appendFileSync(this.journal, `${line}\n`);
+      appendFileSync(journal, `${line}\n`, { flush });
     } catch (error) {
       // An incomplete line would make the next one unreadable.
-      ftruncateSync(this.journal, size);
+      ftruncateSync(journal, size);
       throw error;
     }
     this.length += line.length;
   }
 
+  private openJournal() {
+    this.journal = openSync(this.journalPath, 'a');
+    flushFolder(dirname(this.journalPath));
+    return this.journal;
+  }
+
+  /** Writes the whole world, and deletes the journal. */
   write(whole: string) {
-    mkdirSync(dirname(this.path), { recursive: true });
-    // Writes a new file and then renames it, so that a crash never leaves a half-written file. If a crash leaves the
-    // old journal behind, it does no harm: the new file contains the same changes.
-    writeFileSync(`${this.path}.new`, whole);
-    renameSync(`${this.path}.new`, this.path);
+    // If a crash leaves the old journal behind, it does no harm: the new file contains the same changes.
+    this.whole.write(whole);
     // Deletes the journal instead of emptying it, because another server process may still be writing to it.
     if (this.journal !== undefined) closeSync(this.journal);
     rmSync(this.journalPath, { force: true });
