@@ -10,7 +10,8 @@ import {
   rmSync,
   writeFileSync,
 } from 'node:fs';
-import { dirname } from 'node:path';
+import { dirname, relative } from 'node:path';
+import { StartError } from './StartError';
 
 export class SavedFile {
   constructor(private readonly path: string) {}
@@ -22,7 +23,7 @@ export class SavedFile {
 
   /** Returns the file's content, or null if there is no file. */
   read() {
-    return this.isThere ? JSON.parse(readFileSync(this.path, 'utf8')) : null;
+    return this.isThere ? readSaved(this.path, () => JSON.parse(readFileSync(this.path, 'utf8'))) : null;
   }
 
   write(text: string, mode?: number) {
@@ -36,6 +37,17 @@ export class SavedFile {
       rmSync(draft, { force: true });
     }
     flushFolder(folder);
+  }
+}
+
+/** Runs `read`, which reads a saved file. If it fails, the start ends with a message that names the file. */
+export function readSaved<T>(path: string, read: () => T): T {
+  try {
+    return read();
+  } catch (error) {
+    const file = relative('', path);
+    const fault = error instanceof SyntaxError ? 'is damaged' : `can't be read (${(error as Error).message})`;
+    throw new StartError(`${file} ${fault}. To start without its data, move ${file}* away.`);
   }
 }
 

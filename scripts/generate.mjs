@@ -16,7 +16,16 @@ const files = {
 
 const scriptsDir = 'scripts/generate';
 const stateFile = '.cache/generate.json';
-const state = existsSync(stateFile) ? JSON.parse(readFileSync(stateFile, 'utf8')) : {};
+const state = readState();
+
+/** Returns the hashes of earlier runs. If their file is missing or damaged, there are none, and each script runs. */
+function readState() {
+  try {
+    return JSON.parse(readFileSync(stateFile, 'utf8'));
+  } catch {
+    return {};
+  }
+}
 
 /** Returns the source files of all classes that layouts name as `runtime`. */
 function classesIn(dir) {

@@ -71,11 +71,17 @@ it("ignores the journal and starts with an empty world if the world's file was d
   expect(new World(0, file).players).toEqual([]);
 });
 
-it("doesn't take an empty file for a missing world", () => {
+it.each(['world.json', 'world.json.journal'])('names "%s" if it is damaged, and leaves it as it is', (name) => {
   const file = newFile();
-  writeFileSync(file, '');
-  expect(() => new World(0, file)).toThrow();
-  expect(readFileSync(file, 'utf8')).toBe('');
+  const world = new World(0, file);
+  world.add('ning', 0, {});
+  world.keep();
+  const damaged = join(dirname(file), name);
+  // After a power cut, files can be empty.
+  writeFileSync(damaged, name === 'world.json' ? '' : '[[10001,\n');
+  const before = readFileSync(damaged, 'utf8');
+  expect(() => new World(0, file)).toThrow(`${name} is damaged`);
+  expect(readFileSync(damaged, 'utf8')).toBe(before);
 });
 
 it.each(['world.json', 'world.json.journal', ''])('saves everything again if "%s" is deleted while it runs', (name) => {

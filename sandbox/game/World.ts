@@ -210,10 +210,10 @@ const changeOf = (playerId: number, feature: string, text: string) =>
   `[${playerId},${JSON.stringify(feature)},${text || null}]`;
 
 /** Applies the journal's changes to the world that was read from the file. */
-function replay(kept: Kept, lines: readonly string[]) {
+function replay(kept: Kept, lines: readonly Change[][]) {
   const deadlines = new Map<string, KeptDeadline | null>();
   for (const line of lines) {
-    for (const change of JSON.parse(line) as Change[]) {
+    for (const change of line) {
       const [playerId, id, deadline] = change;
       if (playerId === DEADLINE) deadlines.set(id, deadline);
       else take(kept, change);

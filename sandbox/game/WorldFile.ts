@@ -13,7 +13,7 @@ import {
   rmSync,
 } from 'node:fs';
 import { dirname } from 'node:path';
-import { flushFolder, SavedFile } from '../SavedFile';
+import { flushFolder, readSaved, SavedFile } from '../SavedFile';
 
 /** When the journal has this many characters, the whole world is written again, and the journal is deleted. */
 const FULL = 16 * 2 ** 20;
@@ -29,15 +29,17 @@ export class WorldFile {
     this.journalPath = `${path}.journal`;
   }
 
-  /** Returns the world as it was last written, and the lines that were added to the journal since then. */
-  read(): { whole: object | null; lines: string[] } {
+  /** Returns the world as it was last written, and what the lines contain that were added to the journal since then. */
+  read(): { whole: object | null; lines: any[] } {
     const whole = this.whole.read();
     // If somebody has deleted the world's file to start anew, the journal must be ignored, too: it contains only later
     // changes.
     if (!whole || !existsSync(this.journalPath)) return { whole, lines: [] };
-    const lines = readFileSync(this.journalPath, 'utf8').split('\n');
-    // The last line is empty, or incomplete because the server was killed. No player has seen its changes.
-    return { whole, lines: lines.slice(0, -1) };
+    return readSaved(this.journalPath, () => {
+      const lines = readFileSync(this.journalPath, 'utf8').split('\n');
+      // The last line is empty, or incomplete because the server was killed. No player has seen its changes.
+      return { whole, lines: lines.slice(0, -1).map((line) => JSON.parse(line)) };
+    });
   }
 
   /** False if somebody has deleted the world or its journal while the server runs, for example with `git clean`. */
