@@ -3,6 +3,7 @@
  * contest.
  */
 import type { Server } from 'node:http';
+import { Hour } from '../../src/core/defs/Constants';
 import type { CmdPlayerVO } from '../../src/gen/proto/player_pb';
 import { CmdCode, cmdName } from '../../src/runtime/net/CmdCode';
 import {
@@ -85,7 +86,9 @@ export class GameServer extends SessionServer {
     this.isGm = isGm;
     this.start = start;
     this.world = new World(now(), file);
-    this.timetable = new Timetable(this.world.times, this.world.deadlines, now);
+    const { times, deadlines, players } = this.world;
+    const latest = Math.max(times.nextHour - Hour, ...players.map(({ lastSeenTime }) => lastSeenTime));
+    this.timetable = new Timetable(times, deadlines, now, latest);
     this.neighbours = new Neighbours(this);
     // If a feature was added after an account was created, the account gets the feature's start items now. The player
     // couldn't use the feature without them.

@@ -2,7 +2,7 @@
  * Clock of the game server, which testers can set forward. Runs planned events (deadlines) and hourly tasks in the
  * order of their times.
  */
-import { Hour } from '../../src/core/defs/Constants';
+import { Hour, Minute } from '../../src/core/defs/Constants';
 import type { Deadline, Deadlines } from './Deadlines';
 
 /** State of the clock. Must be plain data, because it is saved to a file together with the players. */
@@ -13,19 +13,42 @@ export interface Times {
   nextHour: number;
 }
 
+/** The server reads the machine's clock every second. If more time seems to have passed, the clock was set forward. */
+const LEAP = Minute;
+
 export class Timetable {
   /** When the current event was due; null if no event is being processed. */
   private moment: number | null = null;
+  /** Last time that was read from the machine's clock. */
+  private read: number;
+  /** Milliseconds by which the machine's clock was set back. The game's clock never goes back, so it adds them. */
+  private lost: number;
 
+  /** `latest` is the game's time when the server last ran. */
   constructor(
     private readonly times: Times,
     private readonly deadlines: Deadlines,
     private readonly clock: () => number,
-  ) {}
+    latest: number,
+  ) {
+    this.read = clock();
+    this.lost = Math.max(0, latest - this.read - times.ahead);
+  }
 
   /** Returns the time. While an event is being processed, this is the time at which it was due. */
   now() {
-    return this.moment ?? this.clock() + this.times.ahead;
+    return this.moment ?? this.steadyClock() + this.times.ahead;
+  }
+
+  /** Returns the machine's time, or a later one if the machine's clock was set back. */
+  private steadyClock() {
+    const time = this.clock();
+    const passed = time - this.read;
+    this.read = time;
+    if (passed < 0) this.lost -= passed;
+    // If a wrong clock is corrected, the game's clock waits for it. Otherwise, it would stay ahead, perhaps by years.
+    else if (passed > LEAP) this.lost = Math.max(0, this.lost - passed);
+    return time + this.lost;
   }
 
   /** The current time. When it has changed, `reckon.ts` recalculates the cached values that depend on it. */

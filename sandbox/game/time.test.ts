@@ -90,6 +90,21 @@ it('runs events that fell due while the server was off', async () => {
   expect(log).toEqual(['1.00 soup ends for 掌柜10001', "6.00 18 o'clock"]);
 });
 
+it('never goes back in time, and follows the clock of the machine again once that is right', async () => {
+  const file = join(mkdtempSync(join(tmpdir(), 'world-')), 'world.json');
+  let now = NOON;
+  const server = new GameServer({ file, now: () => now });
+  const after = (server: GameServer, ms: number) => {
+    now += ms;
+    return (server.now() - NOON) / Minute;
+  };
+  expect([after(server, -5 * Hour), after(server, Minute / 2), after(server, 5 * Hour)]).toEqual([0, 0.5, 0.5]);
+  await server.join('ning');
+  now -= 7 * Hour;
+  const restarted = new GameServer({ file, now: () => now });
+  expect([after(restarted, Minute / 2), after(restarted, 8 * Hour)]).toEqual([1, 61]);
+});
+
 it('refills items such as stamina one by one, up to their limit', async () => {
   const { player, server } = await game();
   const ning = player.record;
