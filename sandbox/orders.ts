@@ -5,8 +5,7 @@ import type { GameServer } from './game/GameServer';
 import { outfit } from './game/outfit';
 
 /**
- * How many hours one command can set the clock ahead, at most. The server runs the events of every hour in between,
- * which takes time.
+ * How many hours one command can set the clock ahead, at most. The server runs the events in between, which takes time.
  */
 const MOST_HOURS = 24 * 366;
 

@@ -2,7 +2,7 @@
  * Clock of the game server, which testers can set forward. Runs planned events (deadlines) and hourly tasks in the
  * order of their times.
  */
-import { Hour, Minute } from '../../src/core/defs/Constants';
+import { Day, Hour, Minute } from '../../src/core/defs/Constants';
 import type { Deadline, Deadlines } from './Deadlines';
 
 /** State of the clock. Must be plain data, because it is saved to a file together with the players. */
@@ -15,6 +15,11 @@ export interface Times {
 
 /** The server reads the machine's clock every second. If more time seems to have passed, the clock was set forward. */
 const LEAP = Minute;
+/**
+ * After years without the server, or after a clock that was wrong by years, only the events of this time at the
+ * beginning and at the end run as planned. All others would keep the server busy for minutes or hours.
+ */
+const SEASON = 42 * Day;
 
 export class Timetable {
   /** When the current event was due; null if no event is being processed. */
@@ -74,16 +79,18 @@ export class Timetable {
     if (this.moment !== null) return;
     const { times, deadlines } = this;
     const now = this.now();
+    const [from, to] = [times.nextHour + SEASON, now - (now % Hour) - SEASON];
     try {
       for (;;) {
         const next = deadlines.next?.time ?? Infinity;
         const isDeadline = next <= times.nextHour;
         this.moment = isDeadline ? next : times.nextHour;
+        if (from < this.moment && this.moment < to) this.moment = to;
         if (this.moment > now) return;
         if (isDeadline) {
           onDeadline(deadlines.shift() as Deadline);
         } else {
-          times.nextHour += Hour;
+          times.nextHour = this.moment + Hour;
           onHour();
         }
       }

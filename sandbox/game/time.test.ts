@@ -105,6 +105,18 @@ it('never goes back in time, and follows the clock of the machine again once tha
   expect([after(restarted, Minute / 2), after(restarted, 8 * Hour)]).toEqual([1, 61]);
 });
 
+it('skips most hours if the clock leaps by years, but no planned event', () => {
+  let now = NOON;
+  const server = new GameServer({ now: () => now });
+  const years = 365 * 24 * Hour;
+  server.later(NOON + 2 * years, 'almanac.ends', null, 'a war');
+  now += 10 * years;
+  server.catchUp();
+  expect(log.filter((line) => line.endsWith(" 0 o'clock"))).toHaveLength(84);
+  expect(log.filter((line) => line.endsWith('a war ends for all'))).toHaveLength(1);
+  expect(log.at(-1)).toBe(`${((10 * years) / Hour).toFixed(2)} 12 o'clock`);
+});
+
 it('refills items such as stamina one by one, up to their limit', async () => {
   const { player, server } = await game();
   const ning = player.record;
