@@ -102,7 +102,8 @@ function cutFont(name: string, kind: Cut = 'full'): string {
  */
 function claim(file: string): boolean {
   const since = statSync(file, { throwIfNoEntry: false })?.mtimeMs;
-  if (since && Date.now() - since < LONGEST_CUT) return false;
+  // The clock may have been set back since then.
+  if (since && Math.abs(Date.now() - since) < LONGEST_CUT) return false;
   if (since) rmSync(file, { force: true });
   try {
     mkdirSync(dirname(file), { recursive: true });
