@@ -136,6 +136,18 @@ it('reconnects if the server stops answering', async () => {
   await expect(renamed).resolves.toMatchObject({ newNickname: '宁掌柜' });
 });
 
+it('reconnects only once if the server answers everything except heartbeats', async () => {
+  await register();
+  const { handle } = server as unknown as { handle(session: object, request: { messageId: number }): void };
+  Object.assign(server, {
+    handle(session: object, request: { messageId: number }) {
+      if (String(request.messageId) !== CmdCode.HeartBeat) handle.call(server, session, request);
+    },
+  });
+  await wait(300);
+  expect([links.length, SocketClient.it.netStatus]).toEqual([2, ENetStatus.Connected]);
+});
+
 it("doesn't reconnect after the server has logged the player out, and forgets the reason before the next login", async () => {
   await register();
   session.beKickedType = 0;

@@ -38,6 +38,8 @@ export class LoginGameProxy extends BaseProxy implements GameLogin {
   private _sessionId: string | null = null;
   /** True while the last heartbeat has no reply. */
   private isBeatOpen = false;
+  /** True if the client has reconnected because a heartbeat had no reply, and none has been answered since. */
+  private hasRenewed = false;
   /** Why the server has logged the player out: 0 for a login elsewhere, 1 for a lost connection, 2 for a ban. */
   beKickedType = NOT_KICKED;
 
@@ -144,22 +146,27 @@ export class LoginGameProxy extends BaseProxy implements GameLogin {
   }
 
   stopSyncServerTime() {
-    this.isBeatOpen = false;
+    this.isBeatOpen = this.hasRenewed = false;
     timer.clear(this, this.sendHeartBeat);
   }
 
   async sendHeartBeat() {
     const { netStatus } = SocketClient.it;
     if (netStatus === ENetStatus.Idle) return this.stopSyncServerTime();
-    if (this.isBeatOpen) {
+    if (this.isBeatOpen && netStatus !== ENetStatus.Connected) return;
+    if (this.isBeatOpen && !this.hasRenewed) {
       // The last heartbeat has no reply yet. The client reconnects, and then sends the same heartbeat again.
-      if (netStatus === ENetStatus.Connected) SocketClient.it.renew();
+      // Only does this once, because a server that doesn't answer heartbeats would break the connection again and again.
+      this.hasRenewed = true;
+      SocketClient.it.renew();
       return;
     }
     this.isBeatOpen = true;
     // Sent without the loading mask, because the mask would block the player's taps each time.
     const reply = await SocketClient.it.send(CmdCode.HeartBeat, null, true).catch(() => null);
     this.isBeatOpen = false;
-    if (reply) TimerManager.instance.syncTime(reply.systemStamp);
+    if (!reply) return;
+    this.hasRenewed = false;
+    TimerManager.instance.syncTime(reply.systemStamp);
   }
 }

@@ -166,6 +166,7 @@ export class GameMgr extends BaseManager {
     } finally {
       timer.clear(this, this.reportWaiting);
     }
+    SocketClient.it.freeTaps();
     Global.isShowNetLoading = true;
     // The opening story follows soon, so its pictures load while the loading bar fills.
     attempt(() => this.beginsWithStory && LoadManager.ins().loadStory());

@@ -8,6 +8,8 @@ export class NetRequestRecord extends ObjPoolVO {
   resolve: ((reply: any) => void) | null = null;
   reject: ((reason: unknown) => void) | null = null;
   hideLoading = false;
+  /** How many times the client has checked whether this request has a reply. */
+  checks = 0;
 
   override onRecycle() {
     this.cmdCode = null;
@@ -15,6 +17,7 @@ export class NetRequestRecord extends ObjPoolVO {
     this.resolve = null;
     this.reject = null;
     this.hideLoading = false;
+    this.checks = 0;
   }
 
   override toString() {

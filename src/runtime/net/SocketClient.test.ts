@@ -16,7 +16,7 @@ import { NetLog } from '../log/loggers';
 import { CmdCode } from './CmdCode';
 import { ENetStatus } from './ENetStatus';
 import { netContext } from './netContext';
-import { encodePush, encodeReply, encodeServerData } from './protocol/protocol';
+import { decodeServerData, encodePush, encodeReply, encodeServerData } from './protocol/protocol';
 import { type RequestEnvelope, SocketClient } from './SocketClient';
 import { seeded } from './testing/seeded';
 import { TestLogin } from './testing/TestLogin';
@@ -213,6 +213,71 @@ describe('an unreadable message', () => {
     write(encodeServerData({ clientIndex: 1, result: true, messageId: Number(CmdCode.ItemUse), data }));
     expect((await reply).itemRefId).toBe(5);
     expect(SocketClient.it.netStatus).toBe(ENetStatus.Connected);
+  });
+});
+
+describe('a request that the server does not answer', () => {
+  const rename = (newNickname: string) => SocketClient.it.send(CmdCode.PlayerRename, { newNickname });
+
+  /** Holds back the replies to a command. The returned function delivers them. */
+  function hold(code: string) {
+    const link = links.at(-1)!;
+    const { onmessage } = link;
+    const held: { data: ArrayBuffer }[] = [];
+    link.onmessage = (event: { data: ArrayBuffer }) => {
+      if (String(decodeServerData(new Uint8Array(event.data)).messageId) === code) held.push(event);
+      else onmessage?.(event);
+    };
+    return async () => {
+      await arrivals();
+      for (const event of held.splice(0)) onmessage?.(event);
+      await arrivals();
+    };
+  }
+
+  it('blocks taps for half a minute, and is still handled if the reply comes later', async () => {
+    await login.enter();
+    const deliver = hold(CmdCode.PlayerRename);
+    const reply = rename('宁掌柜');
+    const shown = [mask.shown];
+    await pass(20_000);
+    SocketClient.it.send(CmdCode.PlayerMansionSave, { name: '听雨轩' });
+    hold(CmdCode.PlayerMansionSave);
+    shown.push(mask.shown);
+    await pass(15_000);
+    shown.push(mask.shown);
+    await deliver();
+    shown.push(mask.shown);
+    await pass(20_000);
+    expect([...shown, mask.shown]).toEqual([1, 2, 1, 1, 0]);
+    expect((await reply).newNickname).toBe('宁掌柜');
+    expect([links.length, witness.count(MGNotifyName.NetError)]).toEqual([1, 2]);
+  });
+
+  it('fails in the end, and the next one works', async () => {
+    await login.enter();
+    const deliver = hold(CmdCode.PlayerRename);
+    const settled = vi.fn();
+    rename('宁掌柜').catch(settled);
+    await pass(60_000);
+    expect(settled).not.toHaveBeenCalled();
+    await pass(15_000);
+    expect(settled).toHaveBeenCalledWith(-2);
+    await deliver();
+    const next = rename('宁老板');
+    await deliver();
+    expect((await next).newNickname).toBe('宁老板');
+    expect(mask.shown).toBe(0);
+  });
+
+  it('does not fail because the web page was hidden for a long time', async () => {
+    await login.enter();
+    const deliver = hold(CmdCode.PlayerRename);
+    const reply = rename('宁掌柜');
+    clock.move(600_000);
+    timer.update();
+    await deliver();
+    expect((await reply).newNickname).toBe('宁掌柜');
   });
 });
 

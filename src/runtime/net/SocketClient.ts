@@ -9,11 +9,15 @@
  * 5. `writeAgain` sends all unanswered requests again. The server knows by their index which of them it has handled.
  *
  * If the session has ended or reconnecting fails, `onReconnectFail` logs the player out.
+ *
+ * If the server answers heartbeats but not a certain request, a new connection wouldn't help: the server ignores a
+ * request that it has already received. So `checkWaiting` first lets the player go on, and later rejects the request.
  */
 import { SOCKET_RECONNECT_DURATION, SOCKET_RECONNECT_INTERVAL } from '../../core/defs/Constants';
 import { Global } from '../../core/defs/Global';
 import { MGNotifyName } from '../../core/defs/MGNotifyName';
 import { NotifyName } from '../../core/defs/NotifyName';
+import { Lang } from '../../core/text/Lang';
 import { EventDispatcher, timer } from '../../engine';
 import { Socket } from '../../engine/Socket';
 import { AppFacade } from '../../framework/AppFacade';
@@ -51,6 +55,17 @@ type Received = Record<string, unknown> & { operationId?: string };
 const MAX_ATTEMPTS = SOCKET_RECONNECT_DURATION / SOCKET_RECONNECT_INTERVAL;
 /** Error code of requests that fail because there is no connection. */
 const NO_CONNECTION = -1;
+/** Error code of requests that fail because the server doesn't answer them. */
+const NO_REPLY = -2;
+/** Milliseconds between two checks for requests that have waited too long. */
+const CHECK_INTERVAL = 5000;
+/** Number of checks after which a request no longer blocks the player's taps. */
+const BLOCKING_CHECKS = 6;
+/**
+ * Number of checks after which a request fails. Before that, the missing heartbeats show whether the connection is dead.
+ * In this case, the request is sent again on a new connection.
+ */
+const MOST_CHECKS = 15;
 /** Error code of a ban. */
 const BANNED = 154;
 /** Commands whose messages contain login data. Only their codes are logged. */
@@ -168,6 +183,7 @@ export class SocketClient extends EventDispatcher {
     login?.clearSessionId();
     if (login) timer.clear(login, login.connectSocket);
     timer.clear(this, this.onReconnectFail);
+    timer.clear(this, this.checkWaiting);
   }
 
   /** Logs the requests that have no reply yet. */
@@ -191,7 +207,6 @@ export class SocketClient extends EventDispatcher {
     if (envelope.result) this.dealSuccessMsg(envelope, record);
     else this.dealErrorMsg(envelope, record);
     if (!record) return false;
-    if (!record.hideLoading) netContext.mask.showLoading(false);
     // Has no effect if a handler has closed the connection, because closing it drops all requests.
     this.forget(clientIndex, record);
     return true;
@@ -243,7 +258,7 @@ export class SocketClient extends EventDispatcher {
   private onOpen() {
     NetLog.debug('Socket连接成功');
     if (this._netStatus === ENetStatus.Reconnecting) {
-      netContext.mask.clearLoading();
+      this.freeTaps();
       timer.clear(this, this.onReconnectFail);
       this.onReconnectSuccess();
       return;
@@ -261,6 +276,7 @@ export class SocketClient extends EventDispatcher {
   private goOn() {
     this._reconnectCount = 0;
     this._netStatus = ENetStatus.Connected;
+    timer.loop(CHECK_INTERVAL, this, this.checkWaiting);
   }
 
   private onError(error: unknown) {
@@ -299,7 +315,7 @@ export class SocketClient extends EventDispatcher {
       netContext.mask.showLoading(true);
       return;
     }
-    netContext.mask.clearLoading();
+    this.freeTaps();
     timer.clear(this, this.onReconnectFail);
     EventCenter.eventAll(NotifyName.START_SOCKET_RECONNECT);
   }
@@ -345,6 +361,7 @@ export class SocketClient extends EventDispatcher {
       if (clientIndex > lastHeld) return;
       if (record.cmdCode === CmdCode.PlayerReconnect) return this.forget(clientIndex, record);
       NetLog.debug(`Socket发送断线期间请求: ${record.cmdCode}`);
+      record.checks = 0;
       if (record.data) this._socket.send(record.data);
     });
   }
@@ -357,8 +374,47 @@ export class SocketClient extends EventDispatcher {
 
   // ---- waiting requests
 
+  /**
+   * Counts how long each request has waited on this connection. Counts checks instead of milliseconds, because the page
+   * may have been hidden: then all replies arrive when it becomes visible again, and requests must not fail before that.
+   */
+  private checkWaiting() {
+    if (this._netStatus !== ENetStatus.Connected) return;
+    let isBlocked = false;
+    this._reqDict.each((record, key) => {
+      record.checks++;
+      if (record.checks >= BLOCKING_CHECKS && this.unmask(record)) isBlocked = true;
+      if (record.checks >= MOST_CHECKS) this.giveUp(Number(key), record);
+    });
+    if (isBlocked) AppFacade.it.sendNotification(MGNotifyName.NetError, NO_REPLY, Lang.p523);
+  }
+
+  private giveUp(clientIndex: number, record: NetRequestRecord) {
+    NetLog.error(`Socket未收到响应: ${record.cmdCode}`);
+    record.reject?.(NO_REPLY);
+    this.forget(clientIndex, record);
+  }
+
+  /** Hides the loading mask if this request was showing it. Returns false if it wasn't. */
+  private unmask(record: NetRequestRecord) {
+    if (record.hideLoading) return false;
+    record.hideLoading = true;
+    netContext.mask.showLoading(false);
+    return true;
+  }
+
+  /** Hides the loading mask. Requests that have no reply yet no longer block the player's taps. */
+  freeTaps() {
+    this._reqDict.each((record) => {
+      record.hideLoading = true;
+    });
+    netContext.mask.clearLoading();
+  }
+
   private forget(clientIndex: number, record: NetRequestRecord) {
-    if (this._reqDict.remove(clientIndex)) record.recycleSelf();
+    if (!this._reqDict.remove(clientIndex)) return;
+    this.unmask(record);
+    record.recycleSelf();
   }
 
   /** Drops all waiting requests and hides the loading mask. The promises of these requests never settle. */
