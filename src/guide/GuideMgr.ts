@@ -6,6 +6,7 @@ import { EGuideTrigger } from '../core/defs/EGuideTrigger';
 import { EnumGuideType } from '../core/defs/EnumGuideType';
 import { Global } from '../core/defs/Global';
 import { NotifyName } from '../core/defs/NotifyName';
+import { timer } from '../engine';
 import { EventCenter } from '../framework/EventCenter';
 import { single } from '../framework/single';
 import { GuideMainUI } from '../gen/ui/ui/guide/GuideMainUI';
@@ -24,6 +25,10 @@ import type { GuideVO } from './GuideVO';
 
 /** Value of `resetRefId` for steps that are skipped if the player logs in again before finishing them. */
 const SKIPPED = -1;
+/** How often the guide sends a request until the server accepts it. */
+const ATTEMPTS = 3;
+/** Milliseconds between these attempts. */
+const ATTEMPT_PAUSE = 5000;
 
 export class GuideMgr {
   static get it() {
@@ -74,7 +79,7 @@ export class GuideMgr {
     const last = GuideNewRefMgr.it.getLastGroupRefs(groupId);
     if (!last) return;
     if (last.guideType === EnumGuideType.function && !proxy.getGuideServerVO(groupId, last.refId))
-      void isAccepted(proxy.sendGuideRecord(last));
+      void this.insist(() => proxy.sendGuideRecord(last));
     const { curGroupId } = proxy;
     const next = GuideNewRefMgr.it.getNextGroup(curGroupId);
     if (last.guideType === EnumGuideType.force && curGroupId && curGroupId !== groupId && next !== groupId) {
@@ -83,7 +88,7 @@ export class GuideMgr {
       );
       return;
     }
-    if (!(await isAccepted(proxy.sendGuideStart(groupId)))) return;
+    await this.insist(() => proxy.sendGuideStart(groupId));
     if (this.isTargetShown || this.curGroup?.getTopGuide()) return;
     proxy.pushTimeActivite(proxy.curGroupId);
     this.start();
@@ -188,8 +193,8 @@ export class GuideMgr {
   private async complete(group: GuideGroupVO) {
     const { re: proxy } = GuideNewProxy;
     const lastId = group.getEndGuide()?.refId ?? 0;
-    if (!(await isAccepted(group.pushFinishAndSave(lastId)))) return;
-    if (!(await isAccepted(proxy.sendGuideEnd(group.groupId)))) return;
+    await this.insist(() => group.pushFinishAndSave(lastId));
+    await this.insist(() => proxy.sendGuideEnd(group.groupId));
     proxy.pushTimeActivite(proxy.curGroupId);
     this.finish(group);
   }
@@ -200,7 +205,8 @@ export class GuideMgr {
     if (!group) return;
     this.removeGuideUI();
     group.allDone();
-    if (await isAccepted(group.pushFinishAndSave(group.getEndGuide()?.refId ?? 0))) this.finish(group);
+    await this.insist(() => group.pushFinishAndSave(group.getEndGuide()?.refId ?? 0));
+    this.finish(group);
   }
 
   private finish(group: GuideGroupVO) {
@@ -222,7 +228,8 @@ export class GuideMgr {
   async forceFinishGuide(groupId: number, refId: number) {
     this.removeGuideUI();
     this.setCurGroup(null);
-    if (await isAccepted(GuideNewProxy.re.pushFinishAndSave(groupId, refId))) this.start();
+    await this.insist(() => GuideNewProxy.re.pushFinishAndSave(groupId, refId));
+    this.start();
   }
 
   /** Starts a group at the step after `refId`, as if the player had done all steps before. */
@@ -234,22 +241,33 @@ export class GuideMgr {
     await this.triggerAndStart(group);
   }
 
+  /**
+   * Sends a request. Repeats it if the server refuses it or doesn't answer, because the guide can't go on without it.
+   * The promise never settles if all attempts fail, or if the player logs out.
+   */
+  private insist(request: () => Promise<unknown>): Promise<void> {
+    return new Promise((accept) => {
+      let attempts = 0;
+      const send = () => {
+        if (++attempts < ATTEMPTS) timer.once(ATTEMPT_PAUSE, this, send);
+        const end = () => {
+          timer.clear(this, send);
+          accept();
+        };
+        // If the server refuses the request, the player sees the error message.
+        request().then(end, () => {});
+      };
+      send();
+    });
+  }
+
   clear() {
+    timer.clearAll(this);
     this.removeGuideUI();
     this.view?.destroy();
     this.view = null;
     this.setCurGroup(null);
     GuideNewAuxiliaryRefMgr.it.clear();
-  }
-}
-
-/** Returns false if the server refuses the request. The player has already seen the error message then. */
-async function isAccepted(request: Promise<unknown>): Promise<boolean> {
-  try {
-    await request;
-    return true;
-  } catch {
-    return false;
   }
 }
 

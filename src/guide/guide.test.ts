@@ -1,5 +1,5 @@
 /** Tests the new-player guide, which shows new players what to tap, and later gives hints for tasks. */
-import { describe, expect, it } from 'vitest';
+import { describe, expect, it, vi } from 'vitest';
 import { error } from '../../sandbox/game/GameError';
 import { table } from '../../sandbox/tables';
 import type { GuideNewRef as Row } from '../core/config/GuideNewRef';
@@ -24,6 +24,7 @@ import { GameMgr } from '../model/session/GameMgr';
 import { BigResPathUtils } from '../runtime/assets/BigResPathUtils';
 import { LoadManager } from '../runtime/assets/LoadManager';
 import { CmdCode } from '../runtime/net/CmdCode';
+import { SocketClient } from '../runtime/net/SocketClient';
 import { handleBack } from '../start/backKey';
 import { type GameOptions, game } from '../testing/game';
 import type { TestPlayer } from '../testing/TestPlayer';
@@ -104,6 +105,37 @@ describe('a new player', () => {
     const steps = [shown()];
     await returns(player);
     expect([...steps, shown()]).toEqual([0, 201]);
+  });
+
+  it.each([
+    ['refuses to record a step', CmdCode.GuideRecord, () => Promise.reject(1000)],
+    ["doesn't answer when it records a step", CmdCode.GuideRecord, () => new Promise<never>(() => {})],
+    ['refuses to end a group', CmdCode.GuideEnd, () => Promise.reject(1000)],
+    ["doesn't answer when it ends a group", CmdCode.GuideEnd, () => new Promise<never>(() => {})],
+  ] as const)('sees the tour of the city even if the server once %s', async (_, code, fail) => {
+    const { player } = await game();
+    const { it: client } = SocketClient;
+    /** Lets the next request with this code fail. */
+    const failOnce = () => {
+      const send = vi.spyOn(client, 'send').mockImplementation((...request) => {
+        if (request[0] !== code) return SocketClient.prototype.send.apply(client, request);
+        send.mockRestore();
+        return fail();
+      });
+    };
+    failOnce();
+    await arrive(player);
+    await player.wait(6000);
+    if (player.screen === 'OpeningView2') await player.tap('imgContinue');
+    await player.wait(6000);
+    const steps = [shown()];
+    for (const name of ['btnMainCity', 'btnHome']) await player.tap(name);
+    failOnce();
+    await player.tap('btnMainShop');
+    await player.wait(6000);
+    if (shown() === 204) await player.tap('btnMainShop');
+    await player.tap('MainTaskView');
+    expect([...steps, player.screen]).toEqual([201, 'MainTaskDialogView']);
   });
 
   it.each([

@@ -4,7 +4,7 @@
  */
 import { REQ } from '../../core/defs/classes';
 import { NotifyName } from '../../core/defs/NotifyName';
-import type { Node } from '../../engine';
+import { type Node, timer } from '../../engine';
 import { EventCenter } from '../../framework/EventCenter';
 import { GuideUIMgr } from '../../mg/guide/GuideUIMgr';
 import { SysLog } from '../../runtime/log/loggers';
@@ -21,6 +21,9 @@ declare global {
     [NotifyName.GuideNext]: GuideVO;
   }
 }
+
+/** Milliseconds after which the player can tap again if the server hasn't recorded the last tap yet. */
+const RECORD_PATIENCE = 5000;
 
 export abstract class GuideTrigger {
   /** Taps so far. The step ends when they reach its `exeCount`. */
@@ -119,18 +122,24 @@ export abstract class GuideTrigger {
 
   private async recordTap(step: GuideVO): Promise<boolean> {
     this.isRecording = true;
+    timer.once(RECORD_PATIENCE, this, this.endRecording);
     try {
       await GuideNewProxy.re.sendGuideRecord(step.getRef());
     } catch {
       // The player has already seen the error message, and can tap again.
       return false;
     } finally {
-      this.isRecording = false;
+      this.endRecording();
     }
     const record = GuideNewProxy.re.getGuideServerVO(step.getGroupId(), step.refId);
     if (record) this.clickCount = record.count;
     else SysLog.error(`the server did not record guide step ${step.refId}`);
     return !!record;
+  }
+
+  private endRecording() {
+    timer.clear(this, this.endRecording);
+    this.isRecording = false;
   }
 
   /** Ends the step. */
@@ -167,6 +176,7 @@ export abstract class GuideTrigger {
 
   clear() {
     this.removeEvent();
+    timer.clear(this, this.endRecording);
     this.clickCount = 0;
     this.step = null;
     this.behaviour?.clear();
