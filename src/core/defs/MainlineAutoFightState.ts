@@ -12,4 +12,6 @@ export enum MainlineAutoFightState {
   Level = 5,
   /** The player has just logged in and must continue the story by hand. */
   Login = 6,
+  /** The server has refused several steps, or hasn't answered for a long time. */
+  Interrupted = 7,
 }

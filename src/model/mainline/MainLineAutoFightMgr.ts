@@ -17,6 +17,7 @@ import { FightProxy } from '../fight/FightProxy';
 import { ItemProxy } from '../item/ItemProxy';
 import { ItemUtils } from '../item/ItemUtils';
 import { ItemVO } from '../item/ItemVO';
+import { GlobalData } from '../player/GlobalData';
 import { TalentProxy } from '../talent/TalentProxy';
 import { StageEventRefMgr } from './config/StageEventRefMgr';
 import type { StageRef } from './config/StageRefMgr';
@@ -28,6 +29,13 @@ const AWARDS = 'MainLineAutoFightAwardView';
 const CHAPTERS = 'MainlineChapterView';
 /** Screens on which the player plays the story by hand. Automatic play waits until they are closed. */
 const OWN_SCREENS = ['DressResultView', 'FightView', 'NewPlotDialog'];
+/** How often the server may refuse a step before automatic play stops. */
+const MOST_REFUSALS = 3;
+/**
+ * How many calls of `checkEvent()` may pass without progress. They take two minutes: if only the connection was lost,
+ * the client has connected again by then.
+ */
+const MOST_WAITS = 40;
 
 export class MainLineAutoFightMgr {
   static get it() {
@@ -40,8 +48,12 @@ export class MainLineAutoFightMgr {
   awardList: ItemVO[] = [];
   private isOn = false;
   private state = State.OnGoing;
-  /** True while `checkEvent()` is waiting for the server. */
-  private isBusy = false;
+  /** Step for which `checkEvent()` is waiting, or null. */
+  private running: Promise<unknown> | null = null;
+  /** Where the story was at the last look, and what has happened since it got there. */
+  private place = '';
+  private refusals = 0;
+  private waits = 0;
 
   get autoFight() {
     return this.isOn;
@@ -52,6 +64,7 @@ export class MainLineAutoFightMgr {
     this.isOn = isOn;
     // Forgets why automatic play stopped the last time.
     if (isOn) this.state = State.OnGoing;
+    this.startAfresh();
     EventCenter.eventAll(NotifyName.MAINLINE_AUTO_FIGHT);
   }
 
@@ -62,7 +75,14 @@ export class MainLineAutoFightMgr {
   set autoState(state: State) {
     if (state === this.state) return;
     this.state = state;
+    if (state === State.OnGoing) this.startAfresh();
     EventCenter.eventAll(NotifyName.MAINLINE_AUTO_FIGHT_UPDATE_STATE);
+  }
+
+  /** Forgets earlier failures, and a step to which the server may never reply. */
+  private startAfresh() {
+    this.running = null;
+    this.place = '';
   }
 
   /** True while the new-player guide points at a control and waits until the player taps it. */
@@ -84,12 +104,13 @@ export class MainLineAutoFightMgr {
    * member) at that time, no dialog opens.
    */
   get isAnswering() {
-    return this.isOffMap && (this.isBusy || FightProxy.re.isRequestFight);
+    return this.isOffMap && (!!this.running || FightProxy.re.isRequestFight);
   }
 
   clear() {
-    this.isOn = this.inMainLineView = this.inDressView = this.isDressEvent = this.isBusy = false;
+    this.isOn = this.inMainLineView = this.inDressView = this.isDressEvent = false;
     this.state = State.OnGoing;
+    this.startAfresh();
     this.clearAwardList();
   }
 
@@ -134,14 +155,34 @@ export class MainLineAutoFightMgr {
     callByName('MainlineMapView', 'walkOn');
   }
 
+  /** Notes where the story is. Forgets earlier failures if it has moved on. */
+  private look() {
+    const story = MainlineProxy.re;
+    const event = story.getCurrentEvent();
+    const place = `${story.getCurrentRefId()} ${story.getCurrentLevelStep()} ${!!event && !event.pass}`;
+    if (place === this.place) return;
+    this.place = place;
+    this.refusals = this.waits = 0;
+  }
+
+  /**
+   * Has to be called when a step of automatic play has failed. Loads the player's progress, because the server may have
+   * taken the step although it answered with an error. Stops automatic play if the same step fails again and again.
+   */
+  async onRefused() {
+    if (!this.canAutoFight) return;
+    this.look();
+    if (++this.refusals >= MOST_REFUSALS) this.autoState = State.Interrupted;
+    else await MainlineProxy.re.requestSceneInfo().catch(() => {});
+  }
+
   /**
    * Continues the automatic play of the story while the story's map is closed: takes a step, answers a story event, or
-   * passes a stage that has no steps.
+   * passes a stage that has no steps. Stops automatic play if it no longer gets on, also while the map is open.
    */
   async checkEvent() {
     this.updateAutoFightRef();
-    // Checks `isRequestFight` too, because a battle is requested long before its replay opens.
-    if (!this.isOffMap || this.isBusy || this.inDressView || FightProxy.re.isRequestFight) return;
+    if (!this.canAutoFight || this.inDressView) return;
     if (OWN_SCREENS.some((name) => ViewMgr.it.getMediator(name))) return;
     // Waits while the player sees the dress-up screen. Continues if another screen covers it, because the dress-up
     // screen can stay open in the background for a long time.
@@ -149,15 +190,23 @@ export class MainLineAutoFightMgr {
     const stage = MainlineProxy.re.getCurrentChapterRef();
     if (!stage) return;
     // If the chapter screen is open, it starts the next stage by itself, unless that is an outfit contest.
-    if (stage.type !== MainlineLevelType.Clothes && ViewMgr.it.getMediator(CHAPTERS)) return;
-    this.isBusy = true;
+    if (this.isOffMap && stage.type !== MainlineLevelType.Clothes && ViewMgr.it.getMediator(CHAPTERS)) return;
+    // Without automatic walking, the player takes the steps on the map.
+    if (this.inMainLineView && !GlobalData.player.autoForward) return;
+    this.look();
+    if (++this.waits > MOST_WAITS) this.autoState = State.Interrupted;
+    // Checks `isRequestFight` too, because a battle is requested long before its replay opens.
+    if (!this.isOffMap || this.running || FightProxy.re.isRequestFight) return;
+    const step = this.goOn(stage);
+    this.running = step;
     try {
-      await this.goOn(stage);
+      await step;
     } catch {
       // The player has already seen the error message. The next call tries again.
-    } finally {
-      this.isBusy = false;
+      if (this.running === step) await this.onRefused();
     }
+    // Does nothing if automatic play has been started again in the meantime.
+    if (this.running === step) this.running = null;
   }
 
   private async goOn(stage: StageRef) {
@@ -199,7 +248,7 @@ export class MainLineAutoFightMgr {
    */
   private fight({ stageRefId }: StageRef) {
     MainlineEventHandler.start((hasWon: boolean) => {
-      if (!hasWon) return;
+      if (!hasWon) return void this.onRefused();
       MainlineProxy.re.clearCurrentEvent();
       MainlineProxy.re.handlePassLevel(stageRefId);
     });

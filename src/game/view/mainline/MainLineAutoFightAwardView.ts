@@ -24,6 +24,7 @@ const reasons: Partial<Record<State, string>> = {
   [State.Fail]: Lang.c43,
   [State.MoneyNotEnough]: Lang.c42,
   [State.Guide]: Lang.c41,
+  [State.Interrupted]: Lang.p523,
 };
 const red = (text: string) => `<font color="#ee423f">${text}</font>`;
 

@@ -18,7 +18,7 @@ const DOTS = 3;
 const [RUNNING, STOPPED] = ['#fef5c6', '#f1b257'];
 const reason = (text: string) => Lang.c45 + text;
 /** Icon, text and text colour for each state. */
-const looks: Record<State, readonly [icon: number, text: string, color: string]> = {
+export const autoFightLooks: Record<State, readonly [icon: number, text: string, color: string]> = {
   [State.OnGoing]: [1, Lang.c44, RUNNING],
   [State.AllFinished]: [1, Lang.c44, RUNNING],
   [State.Fail]: [2, reason(Lang.c43), '#ff4c34'],
@@ -26,6 +26,7 @@ const looks: Record<State, readonly [icon: number, text: string, color: string]>
   [State.Guide]: [3, reason(Lang.c41), STOPPED],
   [State.Login]: [3, reason(Lang.c58), STOPPED],
   [State.Level]: [3, reason(Lang.p348), STOPPED],
+  [State.Interrupted]: [3, reason(Lang.p523), STOPPED],
 };
 
 export class MainLineAutoView extends MainLineAutoViewUI {
@@ -54,7 +55,7 @@ export class MainLineAutoView extends MainLineAutoViewUI {
       timer.clearAll(this);
       if (autoFight) timer.once(START, this, this.run);
     }
-    const [icon, text, color] = looks[autoState];
+    const [icon, text, color] = autoFightLooks[autoState];
     this.imgIcon.skin = `ui/main/main_icon_task_0${icon}.png`;
     this.lbDesc.text = text + (icon === 1 ? '.'.repeat(this.dots) : '');
     this.lbDesc.color = color;

@@ -153,10 +153,23 @@ export class MainlineMapView extends BaseMediator<MainlineMapViewUI> {
     [CmdCode.MainForward]: () => this.onForward(),
     ...onAny([CmdCode.MonthlyCardBc, CmdCode.MonthlyCardInfo], () => this.onCards()),
     [CmdCode.FuncOpenBc]: () => this.switches.showUnlocks(),
-    [NotifyName.MAINLINE_AUTO_FIGHT]: () => this.switches.onAutoFight(),
+    [NotifyName.MAINLINE_AUTO_FIGHT]: () => this.onAutoFight(),
+    [NotifyName.MAINLINE_AUTO_FIGHT_UPDATE_STATE]: () => this.onAutoState(),
     // Continues automatic walking if the player returns to this map from the chapter screen.
     [NotifyName.MAINLINE_START_LEVEL]: () => this.resume(),
   };
+
+  private onAutoFight() {
+    this.switches.onAutoFight();
+    if (MainLineAutoFightMgr.it.autoFight) this.goOnAlone();
+  }
+
+  private onAutoState() {
+    this.switches.show();
+    // Allows the next step although the server hasn't replied to the last one.
+    if (MainLineAutoFightMgr.it.autoState === MainlineAutoFightState.Interrupted)
+      this.isForwarding = this.isInEvent = false;
+  }
 
   private onCards() {
     RPMgr.setIcon(ActivityProxy.re.hasStoryReward(), this.view.btnBuyBuff);
@@ -283,7 +296,9 @@ export class MainlineMapView extends BaseMediator<MainlineMapViewUI> {
     } catch {
       // The character goes back to the current step, and the player can tap the button again.
       this.isForwarding = false;
-      if (!this.closed) this.view.viewMap.stand();
+      if (this.closed) return;
+      this.view.viewMap.stand();
+      void auto.onRefused();
     }
   }
 
@@ -365,6 +380,7 @@ export class MainlineMapView extends BaseMediator<MainlineMapViewUI> {
     if (this.closed) return this.endLevel();
     if (!success) {
       this.isForwarding = false;
+      void MainLineAutoFightMgr.it.onRefused();
       return undefined;
     }
     MainlineProxy.re.clearCurrentEvent();

@@ -4,6 +4,7 @@
 import { FunctionOpenRefMgr } from '../../../core/config/FunctionOpenRefMgr';
 import { eFnId } from '../../../core/defs/eFnId';
 import { eMonthCardType } from '../../../core/defs/eMonthCardType';
+import { MainlineAutoFightState } from '../../../core/defs/MainlineAutoFightState';
 import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { meansToPay } from '../../../core/util/meansToPay';
@@ -21,6 +22,7 @@ import { RechargeProxy } from '../../../model/recharge/RechargeProxy';
 import { VipProxy } from '../../../model/vip/VipProxy';
 import { SdkUtils } from '../../../sdk/SdkUtils';
 import { UnlockTip } from '../common/item/UnlockTip';
+import { autoFightLooks } from './MainLineAutoView';
 
 const { mainlineSpeed2, mainlineSpeed3, mainlineAutoForward, mainlineAutoFight } = eFnId;
 /** Feature that unlocks each speed. The first speed is always unlocked. */
@@ -122,13 +124,17 @@ export class MapSwitches {
     // `checkOpen` returns a text if the current speed is locked. This can happen after a monthly card has ended.
     const fnId = SPEEDS[UserLocalStore.getMainlineWalkSpeedIndex()];
     if (fnId && OpenMgr.checkOpen(fnId)) return this.setFastest();
-    const { autoFight } = MainLineAutoFightMgr.it;
+    const { autoFight, autoState } = MainLineAutoFightMgr.it;
     view.imgSpeed.text = `x${UserLocalStore.getMainlineWalkSpeedIndex() + 1}`;
     light(GlobalData.player.autoForward, view.imgAutoUp, view.imgAutoMid, view.lbAuto, 'automatic');
     light(autoFight, view.imgAutoFightUp, view.imgAutoFightMid, view.lbAutoFight, 'speedup');
     const story = MainlineProxy.re;
-    view.imgAutoFightTips.visible = autoFight && view.boxProgress.visible;
-    view.lblAutoFightTips.text = StringUtil.format(Lang.c46, story.getCurrentChapterId(), story.getCurrentLevelId());
+    // On the map, automatic play also needs automatic walking.
+    view.imgAutoFightTips.visible = autoFight && GlobalData.player.autoForward && view.boxProgress.visible;
+    view.lblAutoFightTips.text =
+      autoState === MainlineAutoFightState.OnGoing
+        ? StringUtil.format(Lang.c46, story.getCurrentChapterId(), story.getCurrentLevelId())
+        : autoFightLooks[autoState][1];
   }
 
   /** Shows how to unlock the locked buttons, and a speech bubble at a newly unlocked one. */

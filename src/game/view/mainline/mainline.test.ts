@@ -2,7 +2,7 @@
  * Tests of the story: a player walks through stages with story events, story scenes, outfit contests, bosses and
  * rewards.
  */
-import { beforeEach, expect, it, vi } from 'vitest';
+import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { error } from '../../../../sandbox/game/GameError';
 import type { GameServer } from '../../../../sandbox/game/GameServer';
 import type { Player } from '../../../../sandbox/game/Player';
@@ -30,6 +30,7 @@ import { UserLocalStore } from '../../../model/player/UserLocalStore';
 import { ResultsLagMgr } from '../../../model/session/ResultsLagMgr';
 import { TalentProxy } from '../../../model/talent/TalentProxy';
 import { CmdCode } from '../../../runtime/net/CmdCode';
+import { SocketClient } from '../../../runtime/net/SocketClient';
 import { rowOf, textOf } from '../../../testing/controls';
 import { game } from '../../../testing/game';
 import type { TestPlayer } from '../../../testing/TestPlayer';
@@ -393,11 +394,9 @@ it('opens no stage from the chapter screen while automatic play walks on the map
 it('says that automatic play is on until the boss appears', async () => {
   await start(40);
   await playUntil(() => player.screen === 'MainlineMapView');
-  MainLineAutoFightMgr.it.autoFight = true;
-  // Closes the offer of a card that also unlocks automatic walking.
-  await player.closeUntil('MainlineMapView');
+  MainLineAutoFightMgr.it.autoFight = GlobalData.player.autoForward = true;
   const before = player.sees('imgAutoFightTips');
-  await playUntil(() => player.sees('btnGO'));
+  for (let tries = 0; tries < 600 && !player.sees('btnGO'); tries++) await player.wait(100);
   expect([before, player.sees('imgAutoFightTips')]).toEqual([true, false]);
 });
 
@@ -413,7 +412,8 @@ it('continues automatic play in the city, and tells why it stops', async () => {
   expect(MainLineAutoFightMgr.it.awardList.length).toBeGreaterThan(0);
 });
 
-it('continues automatic play while the map is open, through story scenes with choices and an outfit contest', async () => {
+/** Opens the city for a player who has reached stage 202, where all switches on the map are unlocked. */
+async function startLater() {
   await start(60, 15);
   Object.assign(
     server.stateOf(merchant, 'story', () => ({})),
@@ -423,6 +423,10 @@ it('continues automatic play while the map is open, through story scenes with ch
   await player.leave();
   await player.enter('tester');
   await player.open('MainCityView');
+}
+
+it('continues automatic play while the map is open, through story scenes with choices and an outfit contest', async () => {
+  await startLater();
   // The wardrobe stays open below the story, with an unfinished outfit.
   DressUtil.openDressMainView();
   await player.open('MainlineChapterView');
@@ -430,6 +434,57 @@ it('continues automatic play while the map is open, through story scenes with ch
   await player.tap('boxAutoFight');
   for (let seconds = 0; seconds < 300 && stage() < 304; seconds++) await player.wait(1_000);
   expect(stage()).toBe(304);
+});
+
+describe('automatic play with a server that fails to take steps', () => {
+  const auto = () => MainLineAutoFightMgr.it;
+  const toggle = () => MainlineProxy.re.changeAutoFight();
+  let asked = 0;
+
+  /** Replaces the server's replies to the next steps. Takes each step if `works` is true. */
+  function failSteps(times: number, reply: () => Promise<never>, works = false) {
+    const send = SocketClient.it.send.bind(SocketClient.it);
+    asked = 0;
+    vi.spyOn(SocketClient.it, 'send').mockImplementation(async (...request) => {
+      if (request[0] !== CmdCode.MainForward || asked++ >= times) return send(...request);
+      if (works) await send(...request);
+      return reply();
+    });
+  }
+  const refuse = () => Promise.reject(1);
+  const beSilent = () => new Promise<never>(() => {});
+
+  describe.each(['MainCityView', 'MainlineMapView'])('on %s', (screen) => {
+    beforeEach(async () => {
+      await startLater();
+      await playUntil(() => player.screen === screen);
+    });
+
+    it.each([
+      ['goes on after a refusal', false],
+      ['goes on if the server has taken a step although it answered with an error', true],
+    ])('%s', async (_, works) => {
+      failSteps(1, refuse, works);
+      toggle();
+      await player.wait(60_000);
+      expect([asked > 1, auto().canAutoFight, stage() > 202 || step() > 1]).toEqual([true, true, true]);
+    });
+
+    it.each([
+      ['refuses every step', refuse, 3],
+      ['never answers', beSilent, 1],
+    ])('stops and says so if the server %s, and can be started again', async (_, reply, tries) => {
+      failSteps(tries, reply);
+      toggle();
+      await player.wait(180_000);
+      expect([asked, auto().autoState]).toEqual([tries, MainlineAutoFightState.Interrupted]);
+      toggle();
+      await player.wait(1_000);
+      toggle();
+      await player.wait(60_000);
+      expect([asked > tries, auto().canAutoFight]).toEqual([true, true]);
+    });
+  });
 });
 
 it('continues automatic play from the dialog that lists its rewards', async () => {
