@@ -28,8 +28,10 @@ try {
   game.neighbours.live();
   console.log(`\n  The game is open at http://localhost:${port}\n`);
 } catch (error) {
-  if (!(error instanceof StartError)) throw error;
-  console.error(`\n  ${error.message}\n`);
+  const { message, syscall } = error as NodeJS.ErrnoException;
+  // Errors of the operating system, such as a full disk, need no stack either.
+  if (!(error instanceof StartError || syscall)) throw error;
+  console.error(`\n  ${message}\n`);
   process.exit(1);
 }
 

@@ -3,6 +3,7 @@
  * there, with hashes in place of passwords.
  */
 import { createHmac, randomBytes, scryptSync, timingSafeEqual } from 'node:crypto';
+import { reportFirstFault } from '../game/reportFault';
 import { SavedFile } from '../SavedFile';
 
 interface Password {
@@ -25,6 +26,9 @@ export class Accounts {
   /** Setting that each device has saved, by the device's ID. The client saves the player's language there. */
   private preferences = new Map<string, string>();
   private readonly file?: SavedFile;
+  /** True if the file contains all changes. */
+  private isSaved = true;
+  private readonly attempt = reportFirstFault("the accounts can't be saved to their file");
 
   constructor(path?: string) {
     if (!path) return;
@@ -85,7 +89,17 @@ export class Accounts {
   }
 
   private save() {
-    if (!this.file) return;
+    this.isSaved = false;
+    this.keep();
+  }
+
+  /**
+   * Saves the accounts if their file is missing or out of date: because the disk was full, or because somebody has
+   * deleted the file.
+   */
+  keep() {
+    const { file } = this;
+    if (!file || (this.isSaved && file.isThere)) return;
     const { key, passwords, logins, tokens, preferences } = this;
     const lists = {
       passwords: [...passwords],
@@ -93,7 +107,10 @@ export class Accounts {
       tokens: [...tokens],
       preferences: [...preferences],
     };
-    this.file.write(JSON.stringify({ key, ...lists }), 0o600);
+    this.attempt(() => {
+      file.write(JSON.stringify({ key, ...lists }), 0o600);
+      this.isSaved = true;
+    });
   }
 }
 

@@ -1,8 +1,8 @@
 /** Tests the player accounts of `BackOffice`, which imitates the web server of the game's operator. */
-import { mkdtempSync, readFileSync, rmSync } from 'node:fs';
+import { mkdtempSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
-import { afterAll, expect, it } from 'vitest';
+import { afterAll, expect, it, vi } from 'vitest';
 import { Accounts } from './Accounts';
 import { BackOffice } from './BackOffice';
 
@@ -11,9 +11,9 @@ const file = join(folder, 'accounts.json');
 afterAll(() => rmSync(folder, { recursive: true }));
 
 /** Starts the web server with the accounts that are in the file. */
-function start() {
+function start(path = file) {
   const office = new BackOffice();
-  office.accounts = new Accounts(file);
+  office.accounts = new Accounts(path);
   return office;
 }
 
@@ -37,4 +37,19 @@ it('keeps accounts and settings after a restart, but never saves a password', as
   expect((await ask(second, '/account/login.do', account)).code).toBe(200);
   expect((await check()).resultCode).toBe(1);
   expect(readFileSync(file, 'utf8')).not.toContain('plum');
+});
+
+it('keeps a new account that could not be saved, and saves it as soon as that works again', async () => {
+  const blocked = join(folder, 'full disk');
+  // A file in place of the folder makes each attempt to save fail.
+  writeFileSync(blocked, '');
+  const log = vi.spyOn(console, 'error').mockReturnValue();
+  const office = start(join(blocked, 'accounts.json'));
+  const account = { userName: 'ning', password: 'plum blossom' };
+  expect((await ask(office, '/account/register.do', account)).code).toBe(200);
+  expect((await ask(office, '/account/login.do', account)).code).toBe(200);
+  expect(log).toHaveBeenCalledOnce();
+  rmSync(blocked);
+  office.accounts.keep();
+  expect((await ask(start(join(blocked, 'accounts.json')), '/account/login.do', account)).code).toBe(200);
 });

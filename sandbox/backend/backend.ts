@@ -52,7 +52,9 @@ const pages: Record<string, (query: URLSearchParams) => string> = {
 
 /** Uses the accounts in this file, and saves them there. Without this call, accounts only last as long as the server. */
 export function openAccounts(file: string) {
-  backOffice.accounts = new Accounts(file);
+  const accounts = new Accounts(file);
+  backOffice.accounts = accounts;
+  setInterval(() => accounts.keep(), 1000).unref();
 }
 
 /** Returns true if the login is valid. The game server calls this when a player enters. */

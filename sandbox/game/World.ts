@@ -4,7 +4,7 @@ import { Deadlines, type KeptDeadline } from './Deadlines';
 import { Entry } from './Entry';
 import { newPlayer, type Player } from './Player';
 import { noteRead } from './reckon';
-import { reportFault } from './reportFault';
+import { reportFirstFault } from './reportFault';
 import { newTimes, type Times } from './Timetable';
 import { Watch } from './Watch';
 import { WorldFile } from './WorldFile';
@@ -41,8 +41,7 @@ export class World {
   private readonly changed = new Set<Entry>();
   /** Changed data that isn't in the file yet. */
   private readonly unwritten = new Set<Entry>();
-  /** True if the last attempt to write to the file has failed. Only the first of several failures is reported. */
-  private isFailing = false;
+  private readonly attempt = reportFirstFault("the world can't be saved to its file");
 
   constructor(now: number, path?: string) {
     const kept: Kept = { openTime: now, players: [], times: { ...newTimes(now), deadlines: [] }, shared: {} };
@@ -191,18 +190,14 @@ export class World {
       ...[...unwritten].map(({ playerId, feature, text }) => changeOf(playerId, feature, text)),
       ...[...deadlines.unwritten].map(([id, deadline]) => changeOf(DEADLINE, `${id}`, JSON.stringify(deadline))),
     ];
-    try {
+    // If this fails, for example because the disk is full, the next `keep` tries again to save everything.
+    this.attempt(() => {
       const { isThere } = file;
       if (isThere && changes.length) file.note(`[${changes}]`, isAwaited);
       unwritten.clear();
       deadlines.unwritten.clear();
       if (!isThere || file.isFull) file.write(JSON.stringify(this.kept));
-      this.isFailing = false;
-    } catch (error) {
-      // For example, the disk is full. The game goes on, and the next `keep` tries again to save everything.
-      if (!this.isFailing) reportFault("the world can't be saved to its file", error);
-      this.isFailing = true;
-    }
+    });
   }
 }
 
