@@ -16,6 +16,7 @@ import { ViewTipsHelper } from '../mg/view/tips/ViewTipsHelper';
 import { UserLocalStore } from '../model/player/UserLocalStore';
 import { LogEventConst } from '../runtime/log/LogEventConst';
 import { SysLog } from '../runtime/log/loggers';
+import { repeatRequest } from '../runtime/net/repeatRequest';
 import type { GuideGroupVO } from './GuideGroupVO';
 import { GuideMainScript } from './GuideMainScript';
 import { GuideNewAuxiliaryRefMgr } from './GuideNewAuxiliaryRefMgr';
@@ -25,10 +26,6 @@ import type { GuideVO } from './GuideVO';
 
 /** Value of `resetRefId` for steps that are skipped if the player logs in again before finishing them. */
 const SKIPPED = -1;
-/** How often the guide sends a request until the server accepts it. */
-const ATTEMPTS = 3;
-/** Milliseconds between these attempts. */
-const ATTEMPT_PAUSE = 5000;
 
 export class GuideMgr {
   static get it() {
@@ -241,24 +238,9 @@ export class GuideMgr {
     await this.triggerAndStart(group);
   }
 
-  /**
-   * Sends a request. Repeats it if the server refuses it or doesn't answer, because the guide can't go on without it.
-   * The promise never settles if all attempts fail, or if the player logs out.
-   */
-  private insist(request: () => Promise<unknown>): Promise<void> {
-    return new Promise((accept) => {
-      let attempts = 0;
-      const send = () => {
-        if (++attempts < ATTEMPTS) timer.once(ATTEMPT_PAUSE, this, send);
-        const end = () => {
-          timer.clear(this, send);
-          accept();
-        };
-        // If the server refuses the request, the player sees the error message.
-        request().then(end, () => {});
-      };
-      send();
-    });
+  /** Repeats a request until the server accepts it, because the guide can't go on without it. */
+  private insist(request: () => Promise<unknown>) {
+    return repeatRequest(this, request);
   }
 
   clear() {

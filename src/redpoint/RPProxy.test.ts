@@ -1,6 +1,7 @@
 /** Tests badges (red dots) that the server turns on and off: its messages have to reach the badge controllers. */
 import { beforeEach, expect, it } from 'vitest';
 import { addFeature } from '../../sandbox/game/allFeatures';
+import { error } from '../../sandbox/game/GameError';
 import { Global } from '../core/defs/Global';
 import { NotifyName } from '../core/defs/NotifyName';
 import { AppFacade } from '../framework/AppFacade';
@@ -94,4 +95,19 @@ it('requests the badges only when their controllers have started, even if the ci
   await player.enter('tester');
   await player.wait(100);
   expect(RPMgr.isShow('RP_1')).toBe(true);
+});
+
+it('requests the badges again if the server has refused the first request after the login', async () => {
+  const { player, server } = await game();
+  let isBusy = true;
+  server.answer(CmdCode.RedPointList, () => {
+    if (isBusy) throw error(1000);
+    return { redPoints: [{ type: DyTailor, show: false, extInfo: [{ id: 'shopRed', show: true }] }] };
+  });
+  Object.assign(LoadManager.ins(), { _isLoaded: true, _isRequestEnd: true });
+  GameMgr.it.openGameView();
+  await player.wait(1000);
+  isBusy = false;
+  await player.wait(5000);
+  expect(RPMgr.isShow('RP_2.shopRed')).toBe(true);
 });

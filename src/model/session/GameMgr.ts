@@ -24,6 +24,7 @@ import { WindowMgr } from '../../runtime/boot/WindowMgr';
 import { LogEvent } from '../../runtime/log/LogEvent';
 import { LogEventConst } from '../../runtime/log/LogEventConst';
 import { LoginLog } from '../../runtime/log/loggers';
+import { repeatRequest } from '../../runtime/net/repeatRequest';
 import { SocketClient } from '../../runtime/net/SocketClient';
 import { SdkPlatform } from '../../sdk/SdkPlatform';
 import { GlobalData } from '../player/GlobalData';
@@ -214,9 +215,9 @@ export class GameMgr extends BaseManager {
     CommonUtils.init();
   }
 
-  /** Requests the badges (red dots). If this fails, they stay as they are until the server sends a change. */
+  /** Requests the badges (red dots) that the server switches on. They would be missing until the next login. */
   private askForBadges() {
-    callByName('RPProxy', 'sendRedPointList');
+    void repeatRequest(this, () => callByName('RPProxy', 'sendRedPointList'));
   }
 
   private get isGuided() {
