@@ -44,6 +44,8 @@ const ARRIVAL = 1000;
 
 export class WorkerRecruiter {
   private isGuarded = false;
+  /** True while the server hasn't replied to the last request. */
+  private isWaiting = false;
 
   constructor(
     private readonly view: IndustryMainUI,
@@ -64,7 +66,7 @@ export class WorkerRecruiter {
   }
 
   private repeat() {
-    if (this.view.destroyed || !this.recruit()) this.letGo();
+    if (this.view.destroyed || (!this.isWaiting && !this.recruit())) this.letGo();
   }
 
   private get batch() {
@@ -123,11 +125,17 @@ export class WorkerRecruiter {
     });
     BeMgr.it.bindCode(this.view.btnExtension, CmdCode.IndustryRecruitment);
     this.playTrail(count);
+    const tip = `${Lang.x241}${workerNum}${HtmlTextUtil.color(`+${count}`, ColorConsts.QUALITY_GREEN)}`;
+    this.isWaiting = true;
     BuildingProxy.re
       .sendIndustryRecruitment(refId, count)
-      .then(() =>
-        UIHelper.showMoneyTips(`${Lang.x241}${workerNum}${HtmlTextUtil.color(`+${count}`, ColorConsts.QUALITY_GREEN)}`),
-      );
+      .then(
+        () => UIHelper.showMoneyTips(tip),
+        () => this.letGo(),
+      )
+      .finally(() => {
+        this.isWaiting = false;
+      });
     return true;
   }
 

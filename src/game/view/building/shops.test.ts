@@ -1,6 +1,7 @@
 /** Tests the player's shops, the shop celebration, and the council hall, where visitors ask for help. */
 import { beforeEach, expect, it, vi } from 'vitest';
 import { chanceOf } from '../../../../sandbox/game/features/shops';
+import { error } from '../../../../sandbox/game/GameError';
 import type { GameServer } from '../../../../sandbox/game/GameServer';
 import type { Player } from '../../../../sandbox/game/Player';
 import { PlayerLevelRefMgr } from '../../../core/config/PlayerLevelRefMgr';
@@ -12,6 +13,7 @@ import { Global } from '../../../core/defs/Global';
 import { NotifyName } from '../../../core/defs/NotifyName';
 import { MathUtil } from '../../../core/util/MathUtil';
 import { type Panel, runCallback } from '../../../engine';
+import { press } from '../../../engine/testing/pointer';
 import { EventCenter } from '../../../framework/EventCenter';
 import { AtlasEffect } from '../../../mg/effect/AtlasEffect';
 import { DialogViewManager } from '../../../mg/view/common/DialogViewManager';
@@ -95,6 +97,18 @@ it('tells the player that a shop is full when it has its maximum number of worke
   await player.open('IndustryMain', [1]);
   await player.tap('btnExtension');
   expect([player.text('labNumber'), player.tip(), player.screen]).toEqual(['300/300', '招聘人数已满', 'IndustryMain']);
+});
+
+it('hires more workers while the button is held, until the server refuses', async () => {
+  server.give(merchant, [[eItem.DOLLAR, 1e6]]);
+  await player.open('IndustryMain', [1]);
+  const ask = vi.spyOn(BuildingProxy.re, 'sendIndustryRecruitment');
+  press(player.find('btnExtension'));
+  await player.wait(1000);
+  const hired = ask.mock.calls.length;
+  server.answer(CmdCode.IndustryRecruitment, error(1));
+  await player.wait(6000);
+  expect([hired > 1, ask.mock.calls.length - hired]).toEqual([true, 1]);
 });
 
 it('has a link from a locked shop to the shop that must be bought first', async () => {
