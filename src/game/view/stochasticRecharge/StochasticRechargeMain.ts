@@ -48,6 +48,8 @@ export class StochasticRechargeMain extends BaseActivityMediator<StochasticRecha
     const times = [activity.startTime, activity.closeTime].map((time) => TimerUtils.timeFormat(time, Lang.m85));
     view.lbTime.text = times.join('~');
     this.update();
+    // Loads the day's sum again, in case the request at midnight has failed.
+    void StochasticRechargeProxy.re.sendStochasticRechargeInfo(activity.activityId);
     this.noteVisit();
   }
 

@@ -1,5 +1,6 @@
 /** Tests the daily payment goal (今日豪礼): players who pay the day's sum get a reward, once a day. */
 import { expect, it } from 'vitest';
+import { error } from '../../../../sandbox/game/GameError';
 import { Day } from '../../../core/defs/Constants';
 import { eFnId } from '../../../core/defs/eFnId';
 import { eGetWay } from '../../../core/defs/eGetWay';
@@ -11,6 +12,7 @@ import { RechargeProxy } from '../../../model/recharge/RechargeProxy';
 import { StochasticRechargeProxy } from '../../../model/stochasticRecharge/StochasticRechargeProxy';
 import { StochasticRechargeRefMgr } from '../../../model/stochasticRecharge/StochasticRechargeRefMgr';
 import { RPPathMgr } from '../../../redpoint/RPPathMgr';
+import { CmdCode } from '../../../runtime/net/CmdCode';
 import { CmdPayType } from '../../../runtime/net/protocol/enums';
 import { SdkForTest } from '../../../sdk/SdkForTest';
 import { SdkPlatform } from '../../../sdk/SdkPlatform';
@@ -52,6 +54,15 @@ it("opens the top-up screen, gives the reward once the day's sum is paid, and se
     true,
     '前往充值',
   ]);
+});
+
+it("shows the new day's sum although the server has refused to send it at midnight", async () => {
+  const { player, server } = await game({ player: { level: 15 }, open: 'MainCityView' });
+  server.answer(CmdCode.StochasticRechargeInfo, error(1));
+  await player.wait(Day);
+  server.answer(CmdCode.StochasticRechargeInfo, null);
+  await player.open(DIALOG);
+  expect(player.text('lbTarget')).toBe('今日充值满30元可领');
 });
 
 it('shows no badge until the player unlocks the daily payment goal', async () => {
