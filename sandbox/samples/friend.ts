@@ -14,10 +14,12 @@ import {
   CmdFriendInfoVOSchema,
   CmdFriendListRspMsgSchema,
   CmdFriendRecommendVOSchema,
+  CmdOtherBattleTalentRspMsgSchema,
 } from '../../src/gen/proto/friend_pb';
 import { FriendInfo } from '../../src/model/friend/FriendInfo';
 import { FriendProxy } from '../../src/model/friend/FriendProxy';
 import { GlobalData } from '../../src/model/player/GlobalData';
+import { VehicleRefMgr } from '../../src/model/vehicle/config/VehicleRefMgr';
 import { CmdCode } from '../../src/runtime/net/CmdCode';
 import type { Init } from '../../src/runtime/net/protocol/protocol';
 import { SocketClient } from '../../src/runtime/net/SocketClient';
@@ -34,6 +36,27 @@ export const OtherPlayerDescDialog$friend = () => {
   return [111];
 };
 export const OtherBattleTalentDialog = () => [111];
+/** Shows a talent (staff member) who has a vehicle and a pet. */
+export const OtherBattleTalentDialog$equipped = () => {
+  const [vehicle, pet] = [VehicleRefMgr.it.getAllRefs()[5].id, 610401];
+  const team = create(CmdOtherBattleTalentRspMsgSchema, {
+    power: 123_456n,
+    canBattleCount: 3,
+    talent: [900001, 900031].map((talentRefId, index) => ({
+      talentRefId,
+      order: 5 - index,
+      star: 7 - 4 * index,
+      level: 120,
+      power: BigInt(90_000 - index),
+      ope: 1_234n,
+      vehicle: { itemRefId: vehicle, level: 60 },
+      pet: { itemRefId: pet, level: 60, injectionLevel: 10, breakLevel: 23 },
+    })),
+  });
+  const sendOtherBattleTalent = async () => EventCenter.eventAll(CmdCode.OtherBattleTalent, team);
+  Object.assign(FriendProxy.re, { sendOtherBattleTalent });
+  return [111];
+};
 export const FriendMakeMoneyDialog = () => [111];
 
 function person(index: number): Init<CmdFriendBaseVO> {

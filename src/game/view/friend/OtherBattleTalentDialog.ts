@@ -91,14 +91,17 @@ export class OtherBattleTalentDialog extends BaseMediator<OtherBattleTalentDialo
   }
 
   private showPet(pet?: CmdOtherPetVO) {
-    const { cellPet, lbPet, lbPetStage, boxPetStars } = this.view;
-    cellPet.setData(pet ? new ItemVO(pet.itemRefId) : null);
+    const { cellPet, lbPet, lbPetStage, lbPetBreak, boxPetStars } = this.view;
+    const item = pet ? new ItemVO(pet.itemRefId) : null;
+    cellPet.setData(item);
     cellPet.mouseEnabled = false;
     // Without a pet, the cell would show a button for adding one.
     cellPet.visible = !!pet;
     lbPet.text = pet ? `Lv.${pet.level}` : '未携灵宠';
     lbPetStage.text = pet ? pet.injectionLevel + Lang.p908 : '';
     const { breakLevel = 0 } = pet ?? {};
+    lbPetBreak.text = pet ? `突破${breakLevel}${Lang.t43}` : '';
+    lbPetBreak.color = item?.orderColor ?? '';
     drawStars(
       boxPetStars,
       breakLevel % STAR_TIER || Math.min(breakLevel, STAR_TIER),

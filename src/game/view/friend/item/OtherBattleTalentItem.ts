@@ -7,13 +7,14 @@ import { TalentRefMgr } from '../../../../model/talent/config/TalentRefMgr';
 import { PathUtil } from '../../../../runtime/assets/PathUtil';
 
 export class OtherBattleTalentItem extends OtherBattleTalentItemUI {
-  setData({ talentRefId, order, level }: CmdOtherTalentVO) {
+  setData({ talentRefId, order, level, star }: CmdOtherTalentVO) {
     const row = TalentRefMgr.it.getTalentRefById(talentRefId);
     this.imgBg.skin = `ui/common/card_q${Math.max(1, Math.min(6, order))}.png`;
     this.imgHead.skin = PathUtil.getPaintingHeadBg(row && { imgTalentBg: row.imgTalentBg, sex: row.sex });
     this.lbName.text = row?.name ?? '';
     this.lbName.color = TalentNameOrderColor[order] ?? '#5a3a22';
     this.lbLevel.text = level + Lang.t43;
+    this.lbStar.text = String(star);
   }
 
   select(isSelected: boolean) {
