@@ -1,4 +1,5 @@
 /** Leaderboards of the best furnished shops, one for each kind of shop. Also shows the selected player's character. */
+import { eItem } from '../../../core/defs/eItem';
 import { eRankType } from '../../../core/defs/eRankType';
 import { eSysType } from '../../../core/defs/eSysType';
 import { Lang } from '../../../core/text/Lang';
@@ -35,10 +36,11 @@ export class IndustryRankDialog extends BaseMediator<IndustryRankDialogUI> {
   private places!: ChosenPlace;
 
   override onInitUI() {
-    const { listLabel, listRank, imgDesc, viewSelf } = this.view;
+    const { listLabel, listRank, imgDesc, viewSelf, viewRes } = this.view;
     const wanted = this.getArgs<'IndustryRankDialog'>();
     this.boards = RankRefMgr.it.getRnkSort(eRankType.Industry, CmdRankType.popularity);
-    this.fitItemsTopHeight = [imgDesc];
+    this.fitItemsTopHeight = [viewRes, imgDesc];
+    viewRes.dataSource = eItem.DIAMONDS;
     viewSelf.visible = false;
     imgDesc.on(NodeEvent.Tap, this, () => UIHelper.showSysDescView(eSysType.rank));
     listLabel.itemRender = RankTab;
