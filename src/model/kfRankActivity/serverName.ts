@@ -7,4 +7,4 @@ export const serverName = (serverId: number) =>
 
 /** Leaves out the server number if the name begins with it, such as "S7". */
 export const plainServerName = (serverId: number) =>
-  AccountManager.ins().getServerById(serverId)?.getNameReplace() || serverName(serverId);
+  AccountManager.ins().getServerById(serverId)?.getNameReplace().trim() || serverName(serverId);

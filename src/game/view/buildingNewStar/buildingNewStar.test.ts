@@ -2,13 +2,15 @@
  * Tests a week in the star tower: players fight outfit duels to win a role, perform a theatre play, and start again on
  * Monday.
  */
-import { beforeEach, expect, it } from 'vitest';
+import { beforeEach, expect, it, vi } from 'vitest';
 import type { GameServer } from '../../../../sandbox/game/GameServer';
 import { Day, Hour } from '../../../core/defs/Constants';
 import { eItem } from '../../../core/defs/eItem';
 import { NotifyName } from '../../../core/defs/NotifyName';
 import type { Image, List } from '../../../engine';
 import { AppFacade } from '../../../framework/AppFacade';
+import { AccountManager } from '../../../login/account/AccountManager';
+import { type ServerEntry, ServerVO } from '../../../login/account/ServerVO';
 import { ViewMgr } from '../../../mg/view/common/ViewMgr';
 import { BuildingStarNewProxy } from '../../../model/buildingStar/BuildingStarNewProxy';
 import { DressProxy } from '../../../model/dress/DressProxy';
@@ -99,11 +101,14 @@ it('changes the button in the star tower from the auditions to the play at midni
 });
 
 it('performs a stage of the theatre play with a dialogue, then a stage in which the clothes are scored', async () => {
+  const named = new ServerVO({ id: 1, name: 'S1 杏花春雨' } as ServerEntry);
+  const servers = vi.spyOn(AccountManager.ins(), 'getServerById').mockReturnValue(named);
   OffLineUtils.init();
   await toPlay(400);
   await player.open('BuildingNewStarAuditionView');
   await player.wait(500);
-  const news = player.screen;
+  const news = [player.screen, player.text('lbServer')];
+  servers.mockRestore();
   await backTo('BuildingNewStarAuditionView');
   await player.tap('btnDrama');
   await player.tap('btnDone', { row: 0 });
@@ -129,7 +134,7 @@ it('performs a stage of the theatre play with a dialogue, then a stage in which 
   await player.wait(1000);
   const verdict = player.screen;
   await backTo('BuildingNewStarAuditionAction');
-  expect([news, dressing]).toEqual(['BuildingNewStarAuditionPumpDialog', 'DressMainView']);
+  expect([...news, dressing]).toEqual(['BuildingNewStarAuditionPumpDialog', '杏花春雨', 'DressMainView']);
   expect(['BuildingStarPlaySuccess', 'CommonAlertDialog']).toContain(verdict);
   expect(told).toBeGreaterThanOrEqual(100);
 });
