@@ -686,6 +686,33 @@ function drift(path: string, image: string): SkeletonFiles {
   });
 }
 
+/**
+ * Soft light behind a recruited talent (staff member). The client places this effect to the left of the talent, so the
+ * light is to the right of the effect's middle.
+ */
+function softLight(_: string, image: string): SkeletonFiles {
+  const [x, y, radius] = [321, -330, 120];
+  const light: Picture = {
+    name: 'light',
+    frame: [x - radius, y - radius, radius * 2, radius * 2],
+    draw(pen) {
+      disc(pen, x, y, radius);
+      fill(pen, round(pen, x, y, radius, ['#ffe9a8a0', '#ffc87a50', '#ffb84f00']));
+    },
+  };
+  const scaleFrame = swing(48, { x: 4.2, y: 5.6 }, { x: 4.5, y: 6 });
+  return build({
+    image,
+    bones: [
+      { name: 'root', x: 0, y: 0 },
+      { name: 'light', parent: 'root', x, y },
+    ],
+    slots: [{ name: 'light', bone: 'light', shows: ['light'], additive: true }],
+    pictures: [light],
+    motions: [{ name: 'idle', duration: 96, bone: [{ name: 'light', scaleFrame }] }],
+  });
+}
+
 /** Flickering spark at the end of a progress bar. */
 function barHead(_: string, image: string): SkeletonFiles {
   const scaleFrame = swing(12, { x: 0.9, y: 0.9 }, { x: 1.35, y: 1.35 });
@@ -770,6 +797,7 @@ const effects: readonly [path: RegExp, effect: Effect][] = [
   [/market\/firework/, firework],
   [/gongxihuode/, reward],
   [/daojukuang/, qualityGlow],
+  [/talentRecruit\/hbzm_wyd/, softLight],
   [/mainTaskDialog\/zxrwtc_1|talentGet\/ycjs_2/, flourish],
   [/mainTaskDialog\//, barHead],
   [/score\/fail/, stamp('惜败')],
