@@ -7,7 +7,7 @@ import { fileURLToPath } from 'node:url';
 import { inflateSync } from 'node:zlib';
 import { GlobalFonts } from '@napi-rs/canvas';
 import { firstLetters } from '../assets/firstScreens';
-import { writeWhole } from './writeWhole';
+import { readCached, writeCached } from './cached';
 
 const root = join(dirname(fileURLToPath(import.meta.url)), '../..');
 const cache = join(root, '.cache/fonts');
@@ -45,11 +45,6 @@ const version = 6;
 /** Milliseconds after which a process that makes a font file has probably crashed. */
 const LONGEST_CUT = 60_000;
 
-/** Returns a font as a TrueType file. */
-export function fontFile(name: string, kind: Cut = 'full'): Buffer {
-  return readFileSync(cutFont(name, kind));
-}
-
 /** Returns the licences of the fonts. They have to be published together with the fonts. */
 export function fontLicences(): string {
   const texts = Object.values(faces).map(({ family }) => readFileSync(join(packageOf(family), 'LICENSE'), 'utf8'));
@@ -64,9 +59,9 @@ let registered = false;
 export function registerFonts() {
   if (registered) return;
   registered = true;
-  for (const name of fontNames) GlobalFonts.registerFromPath(cutFont(name), name);
+  for (const name of fontNames) GlobalFonts.register(fontFile(name), name);
   // `SimHei` is the default font of the client. Canvases use the font `hky` in its place.
-  GlobalFonts.registerFromPath(cutFont('hky'), 'SimHei');
+  GlobalFonts.register(fontFile('hky'), 'SimHei');
 }
 
 /** Returns a hash that changes when the content of the font file has to change. */
@@ -77,23 +72,24 @@ export function fontKey(name: string, kind: Cut): string {
     .slice(0, 12);
 }
 
-/** Returns the path of a font file. Makes the file first if the needed letters have changed. */
-function cutFont(name: string, kind: Cut = 'full'): string {
+/** Returns a font as a TrueType file. Makes the file first if the needed letters have changed. */
+export function fontFile(name: string, kind: Cut = 'full'): Buffer {
   const letters = neededLetters(name, kind);
   const path = join(cache, `${name}-${kind}-${fontKey(name, kind)}.ttf`);
   // If several processes need the file at once, one of them makes it, and the others wait.
-  while (!existsSync(path)) {
+  for (;;) {
+    const known = readCached(path);
+    if (known) return known;
     if (!claim(`${path}.claim`)) {
       Atomics.wait(new Int32Array(new SharedArrayBuffer(4)), 0, 0, 50);
       continue;
     }
     for (const old of readdirSync(cache)) {
-      if (old.startsWith(`${name}-${kind}-`) && old.endsWith('.ttf')) rmSync(join(cache, old), { force: true });
+      if (old.startsWith(`${name}-${kind}-`) && /\.ttf(\.gz)?$/.test(old)) rmSync(join(cache, old), { force: true });
     }
-    writeWhole(path, cut(name, kind, new Set(Array.from(letters, (letter) => letter.codePointAt(0)!))));
+    writeCached(path, cut(name, kind, new Set(Array.from(letters, (letter) => letter.codePointAt(0)!))));
     rmSync(`${path}.claim`, { force: true });
   }
-  return path;
 }
 
 /**

@@ -1,12 +1,15 @@
+import { truncateSync } from 'node:fs';
 import { createServer, type Server } from 'node:http';
 import type { AddressInfo } from 'node:net';
+import { join } from 'node:path';
 import { loadImage } from '@napi-rs/canvas';
 import { afterAll, beforeAll, describe, expect, it } from 'vitest';
 import { FontConst } from '../../src/core/defs/FontConst';
 import { loader, Skeleton } from '../../src/engine';
 import { bitmapFont } from '../../src/engine/text/fonts';
-import { currentPlan, readResource } from './resources';
+import { currentPlan, readResource, root } from './resources';
 import { resourceHandler } from './serve';
+import { kept } from './stamps';
 import { Workshop } from './Workshop';
 import { gather } from './wanted';
 
@@ -56,6 +59,18 @@ it('makes a picture in the largest size in which a layout shows it', () => {
   // `sizes` doesn't contain the coin, because the coin is an item, and code may show items in their normal size.
   expect([...sizes]).toEqual([[chest, { width: 140, height: 140 }]]);
 });
+
+it.each([0, 100])(
+  'makes a picture again if only %i bytes of it are left in the cache',
+  { timeout: patience },
+  async (size) => {
+    const { names, files } = await currentPlan();
+    const name = names['single/godBuy/bg.png'];
+    const whole = await readResource(name);
+    truncateSync(join(root, kept, `${files[name].place}.gz`), size);
+    expect(await readResource(name)).toEqual(whole);
+  },
+);
 
 it('starts another worker process after one has crashed', { timeout: patience }, async () => {
   const workshop = new Workshop(process.cwd());

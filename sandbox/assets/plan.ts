@@ -1,9 +1,8 @@
 /** Lists all resources that the client can load, with their names and versions, without making them. */
-import { existsSync } from 'node:fs';
 import { join } from 'node:path';
+import { readCached, writeCached } from '../art/cached';
 import { catalogue } from '../art/catalogue';
 import { pictureOf } from '../art/kinds';
-import { writeWhole } from '../art/writeWhole';
 import { packTables } from '../tables/pack';
 import { type AtlasPlan, isPacked, pagesOf, pixelsPerPoint } from './atlas';
 import { mapFiles } from './maps';
@@ -48,7 +47,7 @@ export function makePlan(root: string, { lang = 'CN', lean = false }: PlanOption
   const addText = (path: string, content: string | Buffer) => {
     const ending = path.slice(path.lastIndexOf('.'));
     const place = hash(content) + ending;
-    if (!existsSync(join(root, kept, place))) writeWhole(join(root, kept, place), content);
+    if (!readCached(join(root, kept, place))) writeCached(join(root, kept, place), content);
     add(path, place, ending);
   };
 

@@ -1,8 +1,7 @@
 /** Keeps the list of all resources up to date with the source files, and makes each file when it is first needed. */
-import { existsSync, readFileSync } from 'node:fs';
 import { dirname, join } from 'node:path';
 import { fileURLToPath } from 'node:url';
-import { writeWhole } from '../art/writeWhole';
+import { readCached, writeCached } from '../art/cached';
 import type { Plan, PlannedFile, PlanOptions } from './plan';
 import { hash, kept, stampOf } from './stamps';
 import { Workshop } from './Workshop';
@@ -49,13 +48,18 @@ export async function currentPlan(): Promise<Plan> {
 }
 
 async function planOf(stamp: string): Promise<Plan> {
-  const before = existsSync(planFile) ? JSON.parse(readFileSync(planFile, 'utf8')) : undefined;
-  const now: Planned = before?.stamp === stamp ? before : { stamp, plan: await newPlan() };
+  const known = readCached(planFile);
+  const before: Planned | undefined = known && JSON.parse(String(known));
+  const now = before?.stamp === stamp && hasTexts(before.plan) ? before : { stamp, plan: await newPlan() };
   last = now;
   unplanned.clear();
-  if (now !== before) writeWhole(planFile, JSON.stringify(now));
+  if (now !== before) writeCached(planFile, JSON.stringify(now));
   return now.plan;
 }
+
+/** Returns true if the cache contains all text files of the list. They are only written when a new list is made. */
+const hasTexts = ({ files }: Plan) =>
+  Object.values(files).every(({ place, recipe }) => recipe || readCached(join(root, kept, place)));
 
 export async function newPlan(options: PlanOptions = {}): Promise<Plan> {
   // This process can't reload changed code, so a new worker has to make the plan.
@@ -69,7 +73,7 @@ export async function readResource(name: string): Promise<Buffer | undefined> {
   const path = [name, ...pathsOf(name)].find((path) => names[path]);
   const file = files[name] ?? (path && files[names[path]]);
   const place = file ? await makeSure(file) : await makeUnplanned(name.replace(/^wx\//, 'ui/'));
-  return place ? readFileSync(join(root, kept, place)) : undefined;
+  return place ? readCached(join(root, kept, place)) : undefined;
 }
 
 /**
@@ -84,7 +88,7 @@ function pathsOf(name: string): string[] {
 
 /** Makes a file unless it is in the cache already. Returns its name in the cache. */
 export async function makeSure({ place, recipe }: PlannedFile): Promise<string> {
-  if (!recipe || existsSync(join(root, kept, place))) return place;
+  if (!recipe || readCached(join(root, kept, place))) return place;
   let work = underWay.get(recipe.key);
   if (!work) {
     work = workshop.order({ recipe }).finally(() => underWay.delete(recipe.key));

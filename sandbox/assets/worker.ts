@@ -1,7 +1,6 @@
 /** Worker process that makes resources, one after another, and stores them in the cache. */
-import { existsSync } from 'node:fs';
 import { join } from 'node:path';
-import { writeWhole } from '../art/writeWhole';
+import { readCached, writeCached } from '../art/cached';
 import type { Plan, PlanOptions } from './plan';
 import { make, placeOf, type Recipe, recipeOf } from './recipe';
 import { kept } from './stamps';
@@ -36,8 +35,8 @@ async function follow(order: Order): Promise<Partial<Answer>> {
   const recipe = 'path' in order ? recipeOf(order.path) : order.recipe;
   if (!recipe) return {};
   const place = 'path' in order ? placeOf(recipe, order.path) : undefined;
-  if (place && existsSync(join(kept, place))) return { place };
+  if (place && readCached(join(kept, place))) return { place };
   const made = await make(recipe);
-  for (const [file, content] of made) writeWhole(join(kept, placeOf(recipe, file)), content);
+  for (const [file, content] of made) writeCached(join(kept, placeOf(recipe, file)), content);
   return { place };
 }

@@ -1,10 +1,10 @@
 /** Bundles the page for `npm run shot` into one file. `pageFiles` runs this script in a process of its own. */
 import { serialize } from 'node:v8';
 import { build, type Plugin, type Rolldown } from 'vite';
-import { writeWhole } from '../../sandbox/art/writeWhole';
+import { writeCached } from '../../sandbox/art/cached';
 
 const [target, stamp] = process.argv.slice(2);
-writeWhole(target, serialize({ stamp, files: await bundle() }));
+writeCached(target, serialize({ stamp, files: await bundle() }));
 
 async function bundle(): Promise<Map<string, string | Uint8Array>> {
   const result = (await build({

@@ -1,8 +1,9 @@
 /** Provides the files of the web page for `npm run shot`. Bundles them again only if their sources have changed. */
 import { fork } from 'node:child_process';
-import { existsSync, readFileSync } from 'node:fs';
+import { readFileSync } from 'node:fs';
 import { fileURLToPath } from 'node:url';
 import { deserialize } from 'node:v8';
+import { readCached } from '../../sandbox/art/cached';
 import { hash, stampOf } from '../../sandbox/assets/stamps';
 
 type PageFiles = Map<string, string | Uint8Array>;
@@ -22,5 +23,7 @@ export async function pageFiles(): Promise<PageFiles> {
   return read()!.files;
 }
 
-const read = (): { stamp: string; files: PageFiles } | undefined =>
-  existsSync(kept) ? deserialize(readFileSync(kept)) : undefined;
+function read(): { stamp: string; files: PageFiles } | undefined {
+  const page = readCached(kept);
+  return page && deserialize(page);
+}
