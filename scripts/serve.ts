@@ -13,11 +13,8 @@ import { startSandbox } from '../sandbox/server';
 const port = Number(process.env.PORT ?? 8080);
 const isLive = process.argv.includes('--live');
 const folder = 'dist/test';
-/**
- * File that records from which sources the client in this folder was built. Any other build into the folder deletes
- * this file.
- */
-const mark = `${folder}/.sources`;
+/** File that records the state of this folder after the last build, and the state of the sources. */
+const mark = '.cache/client';
 
 const world = fileURLToPath(new URL('../.cache/sandbox/world.json', import.meta.url));
 
@@ -37,11 +34,11 @@ try {
 
 async function built() {
   const files = ['index.html', 'vite.config.ts', 'package-lock.json'].map((file) => readFileSync(file, 'utf8'));
-  const stamp = hash([stampOf(['src']), ...files].join('\n'));
-  if (!existsSync(mark) || readFileSync(mark, 'utf8') !== stamp) {
+  const stamp = () => hash([stampOf(['src', folder]), ...files].join('\n'));
+  if (!existsSync(mark) || readFileSync(mark, 'utf8') !== stamp()) {
     const { build } = await import('vite');
     await build({ mode: 'test', logLevel: 'warn' });
-    writeFileSync(mark, stamp);
+    writeFileSync(mark, stamp());
   }
   return pagesIn(folder);
 }
