@@ -11,14 +11,16 @@ import { EnumGuideType } from '../core/defs/EnumGuideType';
 import { Global } from '../core/defs/Global';
 import { MainCityTab } from '../core/defs/MainCityTab';
 import { NotifyName } from '../core/defs/NotifyName';
-import { loader, type Node, stage } from '../engine';
+import { clock, loader, type Node, stage } from '../engine';
 import { tap } from '../engine/testing/pointer';
 import { AppFacade } from '../framework/AppFacade';
 import { BaseProxy } from '../framework/BaseProxy';
 import { EventCenter } from '../framework/EventCenter';
+import { openBackOffice } from '../login/testing/backOffice';
 import { LayerMgr } from '../mg/view/common/LayerMgr';
 import { ViewMgr } from '../mg/view/common/ViewMgr';
 import { GetWayMgr } from '../model/jump/GetWayMgr';
+import { GlobalData } from '../model/player/GlobalData';
 import { UserLocalStore } from '../model/player/UserLocalStore';
 import { GameMgr } from '../model/session/GameMgr';
 import { BigResPathUtils } from '../runtime/assets/BigResPathUtils';
@@ -153,8 +155,10 @@ describe('a new player', () => {
 
 describe('while the pictures of the opening story load, a new player', () => {
   /** Enters the game from the login screen. The pictures arrive when the returned function is called. */
-  async function waits() {
+  async function waits({ seesNotices = false } = {}) {
     const { player } = await game();
+    openBackOffice({ now: () => clock.now() });
+    GlobalData.player.activityNoticeSwitch = seesNotices;
     LoadManager.ins().clearOpeningRes();
     await player.open('LoginView');
     const { fetchFile } = loader;
@@ -178,6 +182,17 @@ describe('while the pictures of the opening story load, a new player', () => {
     deliver();
     await player.wait(100);
     expect([before, between, ViewMgr.it.getNameList()]).toEqual(['LoginView', 'LoginView', 'OpeningView2']);
+  });
+
+  it('sees no notice about activities until the main city is open', async () => {
+    const { player, deliver } = await waits({ seesNotices: true });
+    const screens = [player.screen];
+    deliver();
+    await player.wait(1000);
+    screens.push(player.screen);
+    await player.tap('imgContinue');
+    await player.wait(1000);
+    expect([...screens, player.screen]).toEqual(['LoginView', 'OpeningView2', 'NoticeActivityDialog']);
   });
 
   it('can skip the story after some seconds', async () => {

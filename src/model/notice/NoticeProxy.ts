@@ -126,7 +126,8 @@ export class NoticeProxy extends BaseProxy {
   }
 
   private take(type: eNOTICE_TYPE, answer: NoticeList | null | undefined, isManual: boolean) {
-    if (!answer) return;
+    // The player may have logged out while the notices about activities were loading.
+    if (!answer || (type === GAME && !GlobalData.isPlayer)) return;
     this.setNotices(NoticeVO.msgsToVOs(Array.isArray(answer.noticeList) ? answer.noticeList : []));
     const notice = this.getNotice(type);
     if (notice) {

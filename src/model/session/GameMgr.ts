@@ -209,7 +209,7 @@ export class GameMgr extends BaseManager {
     }
     timer.once(BADGES_STAND, this, this.askForBadges);
     EventCenter.event(NotifyName.NOTICE, { eventName: NotifyName.NOTICE_SEND_ROLL });
-    EventCenter.event(NotifyName.NOTICE, { eventName: NotifyName.NOTICE_SEND_ACTIVITY });
+    this.askForNotices();
     EventCenter.eventAll(NotifyName.OPEN_GAME_VIEW);
     runSteps(mainCitySteps);
     CommonUtils.init();
@@ -218,6 +218,18 @@ export class GameMgr extends BaseManager {
   /** Requests the badges (red dots) that the server switches on. They would be missing until the next login. */
   private askForBadges() {
     void repeatRequest(this, () => callByName('RPProxy', 'sendRedPointList'));
+  }
+
+  /**
+   * Loads the notices about activities when the main city is open. Other pop-ups follow them. If they opened earlier, the
+   * opening story would hide them, and the client would wait for ever until the player closes them.
+   */
+  private askForNotices() {
+    if (ViewMgr.it.getMediator(MAIN_CITY)) {
+      EventCenter.event(NotifyName.NOTICE, { eventName: NotifyName.NOTICE_SEND_ACTIVITY });
+    } else {
+      EventCenter.ED.once(NotifyName.OpenView, this, this.askForNotices);
+    }
   }
 
   private get isGuided() {
@@ -274,7 +286,7 @@ export class GameMgr extends BaseManager {
     Global.isAcitveQuit = true;
     this.way++;
     timer.clearAll(this);
-    EventCenter.ED.off(NotifyName.OpenView, this, this.leaveLogin);
+    for (const react of [this.leaveLogin, this.askForNotices]) EventCenter.ED.off(NotifyName.OpenView, this, react);
     GameProcedure.enterProcedure(ExitProcedure.ins());
   }
 
