@@ -4,6 +4,7 @@
  */
 import { beforeEach, expect, it, vi } from 'vitest';
 import { recordOf, rounds } from '../../../../sandbox/game/activities';
+import { error } from '../../../../sandbox/game/GameError';
 import type { GameServer } from '../../../../sandbox/game/GameServer';
 import { allGuilds, guildOf } from '../../../../sandbox/game/guilds';
 import type { Player } from '../../../../sandbox/game/Player';
@@ -354,4 +355,15 @@ it('lets only guild members search for ingredients, and shows no badges to other
   await player.open('FeastMain');
   await player.wait(500);
   expect(await player.refusal(re().sendReceptionEventSearch())).toBeTruthy();
+});
+
+it('does not ask for new searches every second if the server refuses', async () => {
+  await enter();
+  await re().sendReceptionEventSearch();
+  await player.wait(3000);
+  await clear();
+  const ask = vi.spyOn(re(), 'sendReceptionInfo');
+  server.answer(CmdCode.ReceptionInfo, error(1));
+  await player.wait(Hour + Minute);
+  expect(ask).toHaveBeenCalledOnce();
 });

@@ -109,8 +109,10 @@ export class SubSearch extends BaseSubMediator<SubSearchUI> {
     const left = since + (re.getConfigRef()?.searchCD ?? 0) * Minute - TimerUtils.serverTime;
     boxRecovery.visible = since > 0;
     lbRecovery.text = since > 0 ? TimerUtils.leftTime(Math.max(0, left)) : '';
-    if (!since) timer.clear(this, this.showRecovery);
-    else if (left < 0) void re.sendReceptionInfo();
+    if (since && left >= 0) return;
+    timer.clear(this, this.showRecovery);
+    // Asks only once, because the server may refuse. Its reply starts the next countdown.
+    if (since) void re.sendReceptionInfo();
   }
 
   /** Shows the number of suppliers with whom the player hasn't bargained yet. */
