@@ -17,6 +17,8 @@ import { TestLogin } from './testing/TestLogin';
 import { TestMask } from './testing/TestMask';
 
 const COUNT = 300;
+/** An IP address, because looking up a name takes too long: each millisecond counts as a second here. */
+const HOST = '127.0.0.1';
 
 /** The server's clock stands still. Otherwise the server would send an extra push at each full hour. */
 const server = new GameServer({ now: () => 0 });
@@ -30,12 +32,12 @@ beforeAll(async () => {
   NetLog.disableAll(false);
   clock.hold(0);
   server.attach(web);
-  relay = createRelay((client) => join(client, connect((web.address() as AddressInfo).port, 'localhost')));
-  await new Promise<void>((ready) => web.listen(0, 'localhost', ready));
-  await new Promise<void>((ready) => relay.listen(0, 'localhost', ready));
+  relay = createRelay((client) => join(client, connect((web.address() as AddressInfo).port, HOST)));
+  await new Promise<void>((ready) => web.listen(0, HOST, ready));
+  await new Promise<void>((ready) => relay.listen(0, HOST, ready));
   const { port } = relay.address() as AddressInfo;
   const options = { allowSynchronousEvents: false };
-  Socket.open = () => new WebSocket(`ws://localhost:${port}/server`, options) as unknown as SocketLink;
+  Socket.open = () => new WebSocket(`ws://${HOST}:${port}/server`, options) as unknown as SocketLink;
 });
 
 afterAll(() => {
@@ -91,9 +93,10 @@ it('neither loses nor repeats requests and pushes if the connection is cut at ra
     clock.move(1000);
     timer.update();
     await new Promise((next) => setTimeout(next, 1));
+    if (SocketClient.it.netStatus === ENetStatus.Idle) throw new Error('the client no longer tries to reconnect');
   };
   while (replies.length < COUNT || pushed < COUNT) {
-    if (replies.length < COUNT && SocketClient.it.netStatus !== ENetStatus.Idle && random() < 0.6) {
+    if (replies.length < COUNT && random() < 0.6) {
       const newNickname = `name ${replies.length}`;
       replies.push(SocketClient.it.send(CmdCode.PlayerRename, { newNickname }).then((reply) => reply.newNickname));
     }
