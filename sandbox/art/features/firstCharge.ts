@@ -1,6 +1,11 @@
 /** Placeholder pictures for the first-payment packs (each player can buy them once), drawn by code. */
 import { praisedSuit, praisedTalents } from '../../tables/support/firstOffer';
-import { is, type Pictures } from '../looks';
+import { TalentRef } from '../../tables/talent';
+import { is, type Pictures, word } from '../looks';
+
+/** Names the main reward of a pack. */
+const tip = (reward: string | undefined) => word(`gold:主推 ${reward}`, 300, 56);
+const talentTip = (pack: number) => tip(TalentRef.find(({ talentId }) => talentId === praisedTalents[pack])?.name);
 
 export const pictures: Pictures = {
   'ui/firstCharge': {
@@ -9,5 +14,10 @@ export const pictures: Pictures = {
     sc_15: is('person', 330, 820, String(praisedTalents[3])),
     sc_14: is('person', 330, 820, String(praisedTalents[4])),
     sc_16: is('person', 330, 820),
+    'SC-4_1': tip(praisedSuit.name),
+    'SC-4-2': talentTip(2),
+    'SC-4-3': talentTip(3),
+    'SC-4-4': talentTip(4),
+    'SC-4-5': tip('名士'),
   },
 };

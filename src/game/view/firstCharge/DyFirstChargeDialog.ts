@@ -47,6 +47,15 @@ const figures: Record<eFirstType, string> = {
   [type998]: 'sc_16',
 };
 
+/** Pictures that name the most important reward of each pack. */
+const tips: Record<eFirstType, string> = {
+  [type6]: 'SC-4_1',
+  [type30]: 'SC-4-2',
+  [type198]: 'SC-4-3',
+  [type648]: 'SC-4-4',
+  [type998]: 'SC-4-5',
+};
+
 /** Passed to the screen that shows a reward's details, to say from where it was opened. */
 const SOURCE = 'btnFristtype30';
 const EFFECT = ['ani/firstCharge/firstChargeEffect.ani', 'res/atlas/effect/firstCharge/charge.atlas'] as const;
@@ -109,12 +118,13 @@ export class DyFirstChargeDialog extends BaseActivityMediator<DyFirstChargeDialo
   private update() {
     const { state, tier } = this;
     if (!state) return;
-    this.view.boxContent.visible = true;
-    this.view.imgFigure.skin = `ui/firstCharge/${figures[tier]}.png`;
+    const { boxContent, imgFigure, imgTip } = this.view;
+    boxContent.visible = true;
+    imgFigure.skin = `ui/firstCharge/${figures[tier]}.png`;
+    imgTip.skin = `ui/firstCharge/${tips[tier]}.png`;
+    for (const picture of [imgFigure, imgTip]) picture.hideOld();
     this.showTiers(state);
     dyFirstChargeCtrl.checkTab(state.activityId, tier);
-    const [main] = this.mainItems;
-    this.view.lbMain.text = main ? `主推：${main.itemName}` : '';
     this.showPet();
     const isBought = state.getFirstChargeInfo(tier)?.status === isReceive;
     const nextDay = [2, 3].find((day) => state.statusOf(tier, day) !== isReceive) ?? 3;
