@@ -32,11 +32,10 @@ const at = (stageId: number, own: object = {}) => {
   void MainlineProxy.re?.postSceneInfo(create(CmdMainGetCurrentStageRspMsgSchema, { stageId, chapterId, ...own }));
 };
 
-/** Shows the boss at the end of the first stage, during automatic play. */
+/** Shows the boss at the end of the first stage. */
 export const MainlineMapView$boss = () => {
   const requestSceneInfo = async () => at(101, { step: 3, eventType: MainlineEventType.BOSS });
   Object.assign(MainlineProxy.re, { requestSceneInfo });
-  MainLineAutoFightMgr.it.autoFight = true;
 };
 export const MainlineChapterView$waiting = () => {
   at(105, { unRewardStages: [102, 104] });
