@@ -77,6 +77,8 @@ export class GameServer extends SessionServer {
   private readonly timetable: Timetable;
   /** The request or event that is being processed; null if there is none. */
   private turn: Turn | null = null;
+  /** False in tests whose players are in the same process: a power cut ends them, too, so nobody waits for the disk. */
+  private isAttached = false;
 
   constructor(options: GameServerOptions = {}) {
     const { file, now = Date.now, isChecked = () => true, isGm = () => false, start, takesTurns = false } = options;
@@ -102,6 +104,7 @@ export class GameServer extends SessionServer {
    */
   override attach(httpServer: Server) {
     super.attach(httpServer);
+    this.isAttached = true;
     const time = setInterval(() => {
       this.catchUp();
       this.world.keep();
@@ -429,7 +432,7 @@ export class GameServer extends SessionServer {
       messages: turn.messagesFor(player, session, { ...this.record(player) }),
     }));
     // Saves all changes before anybody gets a message about them.
-    this.world.keep(turn.isAwaited || concerned.length > 0);
+    this.world.keep(this.isAttached && (turn.isAwaited || concerned.length > 0));
     if (asking?.session.player) {
       asking.session.player.lastSeenTime = this.now();
       // Doesn't wait for the disk, because each request changes this time.
