@@ -84,6 +84,25 @@ it.each(['world.json', 'world.json.journal'])('names "%s" if it is damaged, and 
   expect(readFileSync(damaged, 'utf8')).toBe(before);
 });
 
+it('loses nothing if a crash leaves the old journal beside the new world', () => {
+  const file = newFile();
+  const world = new World(0, file);
+  const ning = world.add('ning', 0, {});
+  for (const time of [1, 2, 3]) {
+    world.deadlines.add({ name: 'visit', time, playerId: ning.playerId, payload: time });
+    ning.nickname = `阿宁${time}`;
+    world.keep();
+  }
+  world.deadlines.shift();
+  world.keep();
+  const journal = readFileSync(`${file}.journal`);
+  new World(0, file);
+  writeFileSync(`${file}.journal`, journal);
+  const { players, deadlines } = new World(0, file);
+  expect(players).toEqual([ning]);
+  expect([1, 2, 3].map(() => deadlines.shift()?.time)).toEqual([2, 3, undefined]);
+});
+
 it.each(['world.json', 'world.json.journal', ''])('saves everything again if "%s" is deleted while it runs', (name) => {
   const file = newFile();
   const world = new World(0, file);
