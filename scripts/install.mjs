@@ -2,6 +2,7 @@
 import { execFileSync } from 'node:child_process';
 import { createHash } from 'node:crypto';
 import { existsSync, readFileSync, writeFileSync } from 'node:fs';
+import { homedir } from 'node:os';
 import { delimiter, join } from 'node:path';
 
 const mark = 'node_modules/.installed';
@@ -36,13 +37,22 @@ function onPath(names) {
   return names.flatMap((name) => folders.map((folder) => join(folder, name))).find(existsSync);
 }
 
+/** Returns the path of the first of these apps that is installed on macOS, where apps aren't in PATH. */
+function inApplications(names) {
+  const folders = ['/Applications', join(homedir(), 'Applications')];
+  return names
+    .flatMap((name) => folders.map((folder) => join(folder, `${name}.app/Contents/MacOS/${name}`)))
+    .find(existsSync);
+}
+
 /**
- * Returns the path of a browser like Chromium, from BROWSER_PATH or from a folder in PATH.
+ * Returns the path of a browser like Chromium, from BROWSER_PATH, from a folder in PATH or from the apps on macOS.
  * If there is none, installs Chromium, which works only on Debian and as root.
  */
 export function findBrowser() {
   const names = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable', 'microsoft-edge'];
-  const found = process.env.BROWSER_PATH ?? onPath(names);
+  const apps = ['Chromium', 'Google Chrome', 'Microsoft Edge'];
+  const found = process.env.BROWSER_PATH ?? onPath(names) ?? inApplications(apps);
   if (found) return found;
   if (process.getuid?.() === 0 && onPath(['apt-get'])) {
     console.log('Installing Chromium …');
