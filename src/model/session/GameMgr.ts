@@ -25,7 +25,7 @@ import { LogEvent } from '../../runtime/log/LogEvent';
 import { LogEventConst } from '../../runtime/log/LogEventConst';
 import { LoginLog } from '../../runtime/log/loggers';
 import { repeatRequest } from '../../runtime/net/repeatRequest';
-import { SocketClient } from '../../runtime/net/SocketClient';
+import { NO_REPLY, SocketClient } from '../../runtime/net/SocketClient';
 import { SdkPlatform } from '../../sdk/SdkPlatform';
 import { GlobalData } from '../player/GlobalData';
 import { ExitProcedure } from './ExitProcedure';
@@ -161,8 +161,8 @@ export class GameMgr extends BaseManager {
       await Promise.race([Promise.all(reads), patience]);
     } catch (error) {
       LoginLog.error("the player's data can't be loaded", error);
-      // Players who are new on this server stay on the login screen, which shows the error itself.
-      if (!GlobalData.isNew) this.onLogout();
+      // The login screen shows a message itself if the player is new on this server, or if the server doesn't answer.
+      if (!GlobalData.isNew && error !== NO_REPLY) this.onLogout();
       return;
     } finally {
       timer.clear(this, this.reportWaiting);

@@ -56,7 +56,7 @@ const MAX_ATTEMPTS = SOCKET_RECONNECT_DURATION / SOCKET_RECONNECT_INTERVAL;
 /** Error code of requests that fail because there is no connection. */
 const NO_CONNECTION = -1;
 /** Error code of requests that fail because the server doesn't answer them. */
-const NO_REPLY = -2;
+export const NO_REPLY = -2;
 /** Milliseconds between two checks for requests that have waited too long. */
 const CHECK_INTERVAL = 5000;
 /** Number of checks after which a request no longer blocks the player's taps. */
@@ -122,7 +122,10 @@ export class SocketClient extends EventDispatcher {
     return super.on(cmdCode, caller, handler);
   }
 
-  /** Sends a request. Rejects with the code of the error reply, or with -1 if there is no connection. */
+  /**
+   * Sends a request. Rejects with the code of the error reply, with -1 if there is no connection, or with -2 if the server
+   * hasn't answered for more than a minute.
+   */
   send<C extends keyof CommandTypes>(
     cmdCode: C,
     message?: CommandTypes[C]['req'] | null,
