@@ -60,6 +60,8 @@ function join(client: Wire, game: Wire) {
     [client, game],
     [game, client],
   ]) {
+    // Otherwise, small messages wait for up to 40 ms, which the test's clock counts as 40 seconds.
+    from.setNoDelay(true);
     from.on('data', (bytes) => {
       if (!cutsLeft || random() > 0.15) return to.write(bytes);
       cutsLeft--;
