@@ -3,11 +3,14 @@
  * error replies and opens web pages.
  */
 import { ResultCodeRefMgr } from '../core/config/ResultCodeRefMgr';
+import { Minute } from '../core/defs/Constants';
 import { REQ } from '../core/defs/classes';
+import { Global } from '../core/defs/Global';
 import { MGNotifyName } from '../core/defs/MGNotifyName';
 import { NotifyName } from '../core/defs/NotifyName';
 import { Lang } from '../core/text/Lang';
-import { escapeMarkup } from '../engine';
+import { escapeMarkup, timer } from '../engine';
+import type { BaseProxy } from '../framework/BaseProxy';
 import { Command } from '../framework/Command';
 import type { Mediator } from '../framework/Mediator';
 import type { Notification } from '../framework/Notification';
@@ -19,6 +22,8 @@ import { CmdCode } from '../runtime/net/CmdCode';
 
 /** No message is shown for this error code, because the screen that sent the request shows the reason itself. */
 const SILENT_CODE = 1000;
+/** How often the client tries to update a proxy at midnight or at 5:00. */
+const REFRESH_TRIES = 3;
 
 export class GameCmd extends Command {
   override execute(notification: Notification) {
@@ -40,11 +45,18 @@ export class GameCmd extends Command {
   /** Updates all proxies at midnight and at 5:00, server time. */
   private refresh(hour: number) {
     if (hour !== 0 && hour !== 5) return;
-    for (const proxy of [...this.facade.model.proxyMap.values()]) {
-      Promise.resolve()
-        .then(() => (hour === 0 ? proxy.dealOClock() : proxy.deal5Clock()))
-        .catch((error) => SysLog.error(`the refresh of ${proxy.getProxyName()} failed`, error));
-    }
+    for (const proxy of [...this.facade.model.proxyMap.values()]) this.refreshProxy(proxy, hour);
+  }
+
+  /** Updates a proxy. If the server refuses, tries again a minute later. */
+  private refreshProxy(proxy: BaseProxy, hour: number, triesLeft = REFRESH_TRIES) {
+    if (!triesLeft || !Global.isLogin) return;
+    Promise.resolve()
+      .then(() => (hour === 0 ? proxy.dealOClock() : proxy.deal5Clock()))
+      .catch((error) => {
+        SysLog.error(`the refresh of ${proxy.getProxyName()} failed`, error);
+        timer.once(Minute, {}, () => this.refreshProxy(proxy, hour, triesLeft - 1));
+      });
   }
 
   private startGuide() {

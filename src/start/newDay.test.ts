@@ -1,5 +1,6 @@
 /** Tests that daily and weekly limits are reset for players who are in the game at midnight. */
 import { expect, it, vi } from 'vitest';
+import { error } from '../../sandbox/game/GameError';
 import { startOfWeek, weekOf } from '../../sandbox/game/serverZone';
 import { table } from '../../sandbox/tables';
 import type { GetAwayRef } from '../core/config/GetAwayRefMgr';
@@ -10,6 +11,8 @@ import { AppFacade } from '../framework/AppFacade';
 import { ViewMgr } from '../mg/view/common/ViewMgr';
 import { GuildProxy } from '../model/guild/GuildProxy';
 import { GetWayMgr } from '../model/jump/GetWayMgr';
+import { VipProxy } from '../model/vip/VipProxy';
+import { CmdCode } from '../runtime/net/CmdCode';
 import { SocketClient } from '../runtime/net/SocketClient';
 import { game } from '../testing/game';
 
@@ -86,4 +89,15 @@ it('sends nearly all requests only once at midnight', async () => {
   expect(counts.size).toBeGreaterThan(50);
   expect([...counts].filter(([, count]) => count > 2)).toEqual([]);
   expect([...counts].filter(([, count]) => count > 1).length).toBeLessThan(15);
+});
+
+it('asks again a minute later, but not for ever, if the server refuses to send the new numbers at midnight', async () => {
+  const { player, server } = await game({ player: { level: 25 } });
+  const update = vi.spyOn(VipProxy.re, 'dealOClock');
+  server.answer(CmdCode.VipModuleChallengeCountList, error(1));
+  server.ahead(12 * Hour - Minute);
+  await player.wait(Minute);
+  const atMidnight = update.mock.calls.length;
+  await player.wait(Hour);
+  expect([atMidnight, update.mock.calls.length]).toEqual([1, 3]);
 });
