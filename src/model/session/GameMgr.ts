@@ -221,8 +221,8 @@ export class GameMgr extends BaseManager {
   }
 
   /**
-   * Loads the notices about activities when the main city is open. Other pop-ups follow them. If they opened earlier, the
-   * opening story would hide them, and the client would wait for ever until the player closes them.
+   * Loads the notices about activities when the main city is open. Other pop-ups follow them. If a notice opened earlier,
+   * the opening story would hide it, and the player couldn't close it.
    */
   private askForNotices() {
     if (ViewMgr.it.getMediator(MAIN_CITY)) {
