@@ -1,5 +1,6 @@
 /** Tests of the leaderboards (排行), and of the player card that opens from them. */
-import { expect, it } from 'vitest';
+import { expect, it, vi } from 'vitest';
+import { Day } from '../../../core/defs/Constants';
 import { eFnId } from '../../../core/defs/eFnId';
 import { MainCityTab } from '../../../core/defs/MainCityTab';
 import { Lang } from '../../../core/text/Lang';
@@ -72,6 +73,21 @@ it('marks the tabs of leaderboards whose reward the player can claim', async () 
     [true, true, true],
     [false, true, true],
   ]);
+});
+
+it('marks cross-server leaderboards on the next day even if the server names their rewards late', async () => {
+  const { player } = await game({ open: 'RankMain', args: { tabIndex: 1 } });
+  const hasBadge = () => player.hasBadge('btnTab', { list: 'listTab', row: 0 });
+  await player.tap('btnWorship');
+  await player.wait(1000);
+  await player.close();
+  const before = hasBadge();
+  const load = vi.spyOn(RankProxy.re, 'send2240').mockResolvedValue();
+  await player.wait(Day);
+  load.mockRestore();
+  await RankProxy.re.send2240();
+  await player.wait(1000);
+  expect([before, hasBadge()]).toEqual([false, true]);
 });
 
 it('shows a message instead of the cross-server leaderboards if they are closed', async () => {

@@ -36,7 +36,12 @@ class RankFn extends RPBaseFn {
 
 class RankCtrl extends RPFnCtrl {
   override readonly follows: Follows<RankCtrl> = {
-    throttle: ['RankDailyRewardInfo', 'RankDailyReward', 'RemoteSystemRankDailyReward'],
+    throttle: [
+      'RankDailyRewardInfo',
+      'RemoteSystemRankDailyRewardInfo',
+      'RankDailyReward',
+      'RemoteSystemRankDailyReward',
+    ],
   };
   protected readonly fn = new RankFn(this, eFnId.rank);
 }
