@@ -41,7 +41,9 @@ export class EventBattle extends BaseMediator<EventBattleUI> {
     view.lbDesc.text = event?.desc ?? '';
     view.joinItem.setData(ItemUtils.design2itemList(row.joinReward)[0]);
     view.findItem.setData(ItemUtils.design2itemList(row.findReward)[0]);
-    GameUtil.setList(view.listLast, ItemUtils.design2itemList(row.lastReward), NamedItem);
+    const rewards = ItemUtils.design2itemList(row.lastReward);
+    GameUtil.setList(view.listLast, rewards, NamedItem);
+    GameUtil.setListItemMiddle(view.listLast, rewards.length, 2);
     countDown(view.lbTime, leavingTime(supplier), () => this.destroy());
     this.draw();
   }
