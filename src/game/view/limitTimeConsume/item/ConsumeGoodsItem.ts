@@ -8,6 +8,9 @@ import { RPMgr } from '../../../../framework/RPMgr';
 import { ConsumeGoodsItemUI } from '../../../../gen/ui/ui/limitTimeConsume/item/ConsumeGoodsItemUI';
 import type { ConsumeLine } from '../ConsumeRank';
 
+/** Pixels between the name and the score. */
+const GAP = 10;
+
 export class ConsumeGoodsItem extends ConsumeGoodsItemUI {
   override $varName = 'ConsumeGoodsItem';
 
@@ -16,7 +19,7 @@ export class ConsumeGoodsItem extends ConsumeGoodsItemUI {
     this.lbName.text = goods.itemName;
     this.lbName.color = goods.orderColor;
     this.lbScore.text = score ? `${Lang.p18}+${score}` : '';
-    this.lbName.width = this.lbScore.x - this.lbName.x;
+    this.lbName.width = this.lbScore.x - this.lbName.x - GAP;
     this.lbAside.html = aside;
     this.boxPrice.visible = !!price && !isDone;
     if (price) {
