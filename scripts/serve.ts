@@ -3,6 +3,7 @@
  * and reloads the web page when they change.
  */
 import { existsSync, readFileSync, writeFileSync } from 'node:fs';
+import { resolve, sep } from 'node:path';
 import { fileURLToPath } from 'node:url';
 import { hash, stampOf } from '../sandbox/assets/stamps';
 import { claimWorld } from '../sandbox/claimWorld';
@@ -15,6 +16,9 @@ const isLive = process.argv.includes('--live');
 const folder = 'dist/test';
 /** File that records the state of this folder after the last build, and the state of the sources. */
 const mark = '.cache/client';
+
+/** Folders with layouts, data tables and placeholder pictures. Vite doesn't know that the web page loads them. */
+const resources = ['scenes', 'sandbox/tables', 'sandbox/art'].map((path) => resolve(path) + sep);
 
 const world = fileURLToPath(new URL('../.cache/sandbox/world.json', import.meta.url));
 
@@ -46,5 +50,9 @@ async function built() {
 async function fromSources() {
   const { createServer } = await import('vite');
   const server = { middlewareMode: true, hmr: { port: port + 1 } };
-  return (await createServer({ server, appType: 'spa', logLevel: 'warn' })).middlewares;
+  const { middlewares, watcher, ws } = await createServer({ server, appType: 'spa', logLevel: 'warn' });
+  watcher.on('all', (_, file) => {
+    if (resources.some((path) => file.startsWith(path))) ws.send({ type: 'full-reload' });
+  });
+  return middlewares;
 }

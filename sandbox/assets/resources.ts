@@ -10,10 +10,13 @@ export const root = join(dirname(fileURLToPath(import.meta.url)), '../..');
 const planFile = join(root, '.cache/resources.json');
 
 const stampIn = (...folders: string[]) => stampOf(folders.map((folder) => join(root, folder)));
-const toolsNow = () => stampIn('sandbox/art', 'sandbox/assets', 'sandbox/tables');
+const toolsNow = () => stampIn('sandbox/art', 'sandbox/assets', 'sandbox/tables', 'scenes');
 
 const workshop = new Workshop(root);
-/** Hash of the drawing code and data tables that this process has loaded. The workers may have loaded newer ones. */
+/**
+ * Hash of the drawing code, data tables and layouts that this process has loaded. The workers may have loaded newer
+ * ones. Fonts depend on the texts in layouts.
+ */
 const ownTools = toolsNow();
 let workersTools = ownTools;
 
@@ -36,7 +39,7 @@ export async function currentPlan(): Promise<Plan> {
     workshop.close();
     workersTools = tools;
   }
-  const stamp = hash(tools + stampIn('scenes', 'src', 'sandbox/samples'));
+  const stamp = hash(tools + stampIn('src', 'sandbox/samples'));
   if (last?.stamp === stamp) return last.plan;
   // Making the plan takes a while. Requests that arrive in the meantime wait for the same plan.
   if (coming?.stamp !== stamp) coming = { stamp, plan: planOf(stamp) };
@@ -62,7 +65,7 @@ const hasTexts = ({ files }: Plan) =>
   Object.values(files).every(({ place, recipe }) => recipe || readCached(join(root, kept, place)));
 
 export async function newPlan(options: PlanOptions = {}): Promise<Plan> {
-  // This process can't reload changed code, so a new worker has to make the plan.
+  // This process can't load changed files again, so a new worker has to make the plan.
   if (toolsNow() !== ownTools) return (await workshop.order({ plan: options })).plan!;
   return (await import('./plan')).makePlan(root, options);
 }
