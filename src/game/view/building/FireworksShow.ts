@@ -54,6 +54,10 @@ export class FireworksShow {
 
   /** Loads the fireworks and begins. If they can't be loaded, the player gets the rewards at once. */
   start() {
+    const { panel } = this;
+    // Covers the street at once. Otherwise, the player could open another screen before the fireworks have loaded.
+    LayerMgr.it.uiLayer.addChild(panel);
+    panel.size(LayerMgr.it.container.width, LayerMgr.it.container.height);
     return FireWorksEffectUtils.loadRes(
       () => this.begin(),
       () => this.end(),
@@ -63,8 +67,6 @@ export class FireworksShow {
   private begin() {
     if (this.isOver) return;
     const { panel } = this;
-    LayerMgr.it.uiLayer.addChild(panel);
-    panel.size(LayerMgr.it.container.width, LayerMgr.it.container.height);
     MusicManager.ins().playSound(SOUND);
     FireWorksEffectUtils.addBigFireWork(() => this.lightShops(), panel);
   }

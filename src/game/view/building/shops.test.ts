@@ -12,8 +12,8 @@ import { eUP_AND_DOWN } from '../../../core/defs/eUP_AND_DOWN';
 import { Global } from '../../../core/defs/Global';
 import { NotifyName } from '../../../core/defs/NotifyName';
 import { MathUtil } from '../../../core/util/MathUtil';
-import { type Panel, runCallback } from '../../../engine';
-import { press } from '../../../engine/testing/pointer';
+import { type Node, type Panel, runCallback } from '../../../engine';
+import { press, tap } from '../../../engine/testing/pointer';
 import { EventCenter } from '../../../framework/EventCenter';
 import { AtlasEffect } from '../../../mg/effect/AtlasEffect';
 import { DialogViewManager } from '../../../mg/view/common/DialogViewManager';
@@ -321,6 +321,16 @@ it("shows the rewards of a shop celebration at once if the fireworks can't be lo
   await BuildingProxy.re.sendStartActivity();
   await player.wait(400);
   expect([Global.isPlayingFire, player.screen]).toEqual([false, 'ItemRewardDialog']);
+});
+
+it('lets the player open no other screen while the fireworks of a shop celebration are loading', async () => {
+  vi.mocked(FireWorksEffectUtils.loadRes).mockResolvedValue();
+  server.give(merchant, [[eItem.MARKETING_POINT, 100]]);
+  await player.wait(400);
+  await BuildingProxy.re.sendStartActivity();
+  tap(player.find('viewHead') as Node);
+  await player.wait(400);
+  expect([Global.isPlayingFire, player.screen]).toEqual([true, 'MainCityView']);
 });
 
 it('shows the rewards of a shop celebration if the player skips it, but not if the player leaves the game', async () => {
