@@ -185,6 +185,19 @@ describe('a single garment', () => {
     expect([before, shown(model)]).toEqual([['506004'], ['504001', '505001']]);
   });
 
+  it("takes off those that it replaces and shows the underwear if its file can't be loaded", async () => {
+    const model = await dressed([DRESS]);
+    const { fetchFile } = loader;
+    loader.fetchFile = async (path, ...rest) => {
+      if (path.includes(String(TOP))) throw new Error('no such file');
+      return fetchFile.call(loader, path, ...rest);
+    };
+    DressHelper.putOnClothes(model, TOP);
+    DressHelper.putOnClothes(model, SKIRT);
+    await player.wait(50);
+    expect(shown(model)).toEqual(['505001', 'hidden_0']);
+  });
+
   it("leaves an empty slot when taken off, and isn't put on if it is a background that should be hidden", async () => {
     const model = await dressed([TOP, MOON]);
     // This also takes off `TOP`, because both tops are worn in the same slot.

@@ -339,11 +339,15 @@ export class DressHelper {
     return worn;
   }
 
-  /** Shows the underwear only where no garment covers it. */
+  /** Shows the underwear only where no garment covers it. Garments whose files can't be loaded cover nothing. */
   private static coverUp(model: DressModelBox, { shown }: Worn) {
     if (model.destroyed) return;
-    model.setUnderclothes(1, !shown.has(BODICE) && !shown.has(BOTH));
-    model.setUnderclothes(2, !shown.has(PETTICOAT) && !shown.has(BOTH));
+    const isCovered = (slot: string) => {
+      const garment = shown.get(slot);
+      return !!garment && !!skeletonCache.get(DressHelper.getClothesURL(garment));
+    };
+    model.setUnderclothes(1, !isCovered(BODICE) && !isCovered(BOTH));
+    model.setUnderclothes(2, !isCovered(PETTICOAT) && !isCovered(BOTH));
   }
 
   /** Returns the garments by slot. If several need the same slot, the character wears the last one. */
