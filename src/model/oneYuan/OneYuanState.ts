@@ -60,6 +60,11 @@ export class OneYuanState extends ActivityState {
   }
 
   override get isDone() {
-    return this.isAllReward();
+    return this.isAllReward() || this.isMissed;
+  }
+
+  /** True if the player hasn't bought the gift, and it is no longer sold. Only gifts with a countdown end this way. */
+  private get isMissed() {
+    return this.kind === 'oneYuanPurchase' && !this.isBought && TimerUtils.serverTime >= (this.info?.endTime ?? 0);
   }
 }

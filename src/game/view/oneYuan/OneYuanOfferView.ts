@@ -1,9 +1,11 @@
 /** Base class of the screens that sell rewards for one yuan. Players claim these rewards at once or day by day. */
+import { NotifyName } from '../../../core/defs/NotifyName';
 import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { StringUtil } from '../../../core/util/StringUtil';
 import { TimerUtils } from '../../../core/util/TimerUtils';
 import { NodeEvent } from '../../../engine';
+import { EventCenter } from '../../../framework/EventCenter';
 import { RPMgr } from '../../../framework/RPMgr';
 import { OneYuanMainViewUI } from '../../../gen/ui/ui/oneYuan/OneYuanMainViewUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
@@ -89,6 +91,7 @@ export abstract class OneYuanOfferView extends BaseMediator<OneYuanMainViewUI> {
       if (this.state?.isBought) return;
       closeWithDialogs(this);
       UIHelper.showTips(Lang.p510);
+      EventCenter.eventAll(NotifyName.MAIN_CITY_UPDATE_ICON);
     };
     countDown(lbTime, end, ended, (left) => Lang.y173 + TimerUtils.leftTime1(left));
   }

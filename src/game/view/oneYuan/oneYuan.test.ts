@@ -79,15 +79,16 @@ it('sells the one-yuan gift for VIP players only to players with a high enough V
 });
 
 it('keeps gifts open between the end of their activity and its closing, unless they can no longer be bought', async () => {
+  await open(eGetWay.OneYuan);
   for (const round of rounds(server, ['oneYuanGift', 'oneYuanNoble'])) {
     const dynamicActivityInfo = { ...recordOf(round), endTime: BigInt(server.now()) };
     server.push(player.id, CmdCode.DynamicActivityAddOrUpdate, { dynamicActivityInfo });
   }
+  await player.wait(1000);
+  const seen = [player.screen, player.tip(), OneYuanProxy.re.isOpen(eFnId.OneYuan)];
   await open(eGetWay.OneYuanNoble);
-  const screens = [player.screen];
+  expect([...seen, player.screen]).toEqual(['MainCityView', '活动已结束', false, 'OneYuanNobleMainView']);
   await player.close();
-  await open(eGetWay.OneYuan);
-  expect([...screens, player.screen, player.tip()]).toEqual(['OneYuanNobleMainView', 'MainCityView', '活动已结束']);
   RechargeProxy.re.requestGetGameOrderId(RechargeProxy.re.getRechargeVOByProductId(1501));
   await back('MainCityView');
   await open(eGetWay.OneYuan);
