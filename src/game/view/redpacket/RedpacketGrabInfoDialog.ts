@@ -56,15 +56,15 @@ export class RedpacketGrabInfoDialog extends BaseMediator<RedpacketGrabInfoDialo
     const [packet, opens = true] = this.getArgs<'RedpacketGrabInfoDialog'>();
     this.uniqueId = packet.baseInfo?.uniqueId ?? 0;
     this.show(packet);
-    if (opens) this.playOpening(rowOf(packet)?.type === WORLD ? '01' : '02');
+    if (opens) this.playOpening(rowOf(packet)?.type === WORLD ? 1 : 2);
     RedPacketProxy.re.sendRedPacketInfo(this.uniqueId, packet.playerInfo?.playerId ?? 0);
   }
 
-  private playOpening(look: string) {
+  private playOpening(look: number) {
     const { boxContent, boxEffect } = this.view;
     boxContent.visible = false;
     GameUtil.getSkeletonByPath(
-      `effect/hongbao/hongbao_${look}.sk`,
+      `effect/hongbao/hongbao_0${look}.sk`,
       (skeleton: Skeleton) => {
         if (this._isClose || boxContent.visible) return skeleton.destroy();
         boxEffect.addChild(skeleton);
