@@ -1,7 +1,7 @@
 /** Makes skeleton animations: the player's character, garments, soulmates, people on maps, and effects. */
 import type { RawAnimation } from '../../src/engine/anim/dragonBones';
 import { everydayClothes } from '../tables/support/garments';
-import { blossom } from './brush/ornaments';
+import { blossom, cloud } from './brush/ornaments';
 import { gold, qualities } from './brush/palette';
 import { bothSides, box, disc, faded, fill, type Painter, type Pen, round, stroke, svg } from './brush/pen';
 import { type Chance, chanceOf } from './brush/random';
@@ -713,6 +713,23 @@ function softLight(_: string, image: string): SkeletonFiles {
   });
 }
 
+/** Cloud that drifts to and fro. Vehicles whose inscriptions have a bonus (echo) have one on each side. */
+function driftingCloud(_: string, image: string): SkeletonFiles {
+  const picture: Picture = {
+    name: 'cloud',
+    frame: [-80, -90, 190, 80],
+    draw: (pen) => cloud(pen, 0, -16, 130, '#ffffff', '#8fb6d6'),
+  };
+  const translateFrame = swing(60, { x: -10, y: 0 }, { x: 14, y: -4 });
+  return build({
+    image,
+    bones: [{ name: 'root', x: 0, y: 0 }],
+    slots: [{ name: 'cloud', bone: 'root', shows: ['cloud'] }],
+    pictures: [picture],
+    motions: [{ name: 'idle', duration: 120, bone: [{ name: 'root', translateFrame }] }],
+  });
+}
+
 /** Flickering spark at the end of a progress bar. */
 function barHead(_: string, image: string): SkeletonFiles {
   const scaleFrame = swing(12, { x: 0.9, y: 0.9 }, { x: 1.35, y: 1.35 });
@@ -808,6 +825,7 @@ const effects: readonly [path: RegExp, effect: Effect][] = [
   [/titleSponsorship\//, sponsorFrame],
   [/farm\/nc/, (_, image) => farmTrees(image)],
   [/effect\/investment\//, workshopMotions],
+  [/vehicleEchoEff\//, driftingCloud],
   [/invest\/ty/, weather('sun')],
   [/invest\/dy/, weather('cloud')],
   [/invest\/df/, weather('wind')],

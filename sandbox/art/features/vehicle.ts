@@ -23,7 +23,10 @@ export const rules: readonly Rule[] = [
   [/^ui\/vehicle\/vehicle\//, (name) => is('vehicle', 400, 400, name)],
 ];
 
-export const columns: readonly Column[] = [['VehicleRef', 'icon', 'ui/vehicle/vehicle/*.png']];
+export const columns: readonly Column[] = [
+  ['VehicleRef', 'icon', 'ui/vehicle/vehicle/*.png'],
+  ['VehicleInscriptionRef', 'effName', 'spine/vehicleEchoEff/*.sk'],
+];
 
 export const composed: Composed = {
   'icon/quality/chm_img_0*.png': [1, 2, 3, 4, 5, 6],
