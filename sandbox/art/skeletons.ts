@@ -820,7 +820,7 @@ const effects: readonly [path: RegExp, effect: Effect][] = [
   [/score\/fail/, stamp('惜败')],
   [/stamp\/.*_cg/, stamp('成功')],
   [/stamp\//, stamp('失败')],
-  [/login\//, drift],
+  [/login\/|wishTree\/(diamond|silver)\//, drift],
   [/jdt\//, barHead],
   [/titleSponsorship\//, sponsorFrame],
   [/farm\/nc/, (_, image) => farmTrees(image)],
