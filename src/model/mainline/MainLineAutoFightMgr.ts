@@ -17,7 +17,6 @@ import { FightProxy } from '../fight/FightProxy';
 import { ItemProxy } from '../item/ItemProxy';
 import { ItemUtils } from '../item/ItemUtils';
 import { ItemVO } from '../item/ItemVO';
-import { GlobalData } from '../player/GlobalData';
 import { TalentProxy } from '../talent/TalentProxy';
 import { StageEventRefMgr } from './config/StageEventRefMgr';
 import type { StageRef } from './config/StageRefMgr';
@@ -31,11 +30,6 @@ const CHAPTERS = 'MainlineChapterView';
 const OWN_SCREENS = ['DressResultView', 'FightView', 'NewPlotDialog'];
 /** How often the server may refuse a step before automatic play stops. */
 const MOST_REFUSALS = 3;
-/**
- * How many calls of `checkEvent()` may pass without progress. They take two minutes: if only the connection was lost,
- * the client has connected again by then.
- */
-const MOST_WAITS = 40;
 
 export class MainLineAutoFightMgr {
   static get it() {
@@ -50,10 +44,9 @@ export class MainLineAutoFightMgr {
   private state = State.OnGoing;
   /** Step for which `checkEvent()` is waiting, or null. */
   private running: Promise<unknown> | null = null;
-  /** Where the story was at the last look, and what has happened since it got there. */
+  /** Where the story was at the last refusal, and how many requests the server has refused there. */
   private place = '';
   private refusals = 0;
-  private waits = 0;
 
   get autoFight() {
     return this.isOn;
@@ -155,34 +148,30 @@ export class MainLineAutoFightMgr {
     callByName('MainlineMapView', 'walkOn');
   }
 
-  /** Notes where the story is. Forgets earlier failures if it has moved on. */
-  private look() {
+  /**
+   * Has to be called when the server has refused a step of automatic play, or hasn't answered. Loads the player's
+   * progress, because the server may have taken the step nevertheless. Stops automatic play if the same step fails again
+   * and again.
+   */
+  async onRefused(): Promise<void> {
+    if (!this.canAutoFight) return;
     const story = MainlineProxy.re;
     const event = story.getCurrentEvent();
     const place = `${story.getCurrentRefId()} ${story.getCurrentLevelStep()} ${!!event && !event.pass}`;
-    if (place === this.place) return;
+    if (place !== this.place) this.refusals = 0;
     this.place = place;
-    this.refusals = this.waits = 0;
-  }
-
-  /**
-   * Has to be called when a step of automatic play has failed. Loads the player's progress, because the server may have
-   * taken the step although it answered with an error. Stops automatic play if the same step fails again and again.
-   */
-  async onRefused() {
-    if (!this.canAutoFight) return;
-    this.look();
     if (++this.refusals >= MOST_REFUSALS) this.autoState = State.Interrupted;
-    else await MainlineProxy.re.requestSceneInfo().catch(() => {});
+    else await story.requestSceneInfo().catch(() => this.onRefused());
   }
 
   /**
    * Continues the automatic play of the story while the story's map is closed: takes a step, answers a story event, or
-   * passes a stage that has no steps. Stops automatic play if it no longer gets on, also while the map is open.
+   * passes a stage that has no steps.
    */
   async checkEvent() {
     this.updateAutoFightRef();
-    if (!this.canAutoFight || this.inDressView) return;
+    // Checks `isRequestFight` too, because a battle is requested long before its replay opens.
+    if (!this.isOffMap || this.running || this.inDressView || FightProxy.re.isRequestFight) return;
     if (OWN_SCREENS.some((name) => ViewMgr.it.getMediator(name))) return;
     // Waits while the player sees the dress-up screen. Continues if another screen covers it, because the dress-up
     // screen can stay open in the background for a long time.
@@ -190,13 +179,7 @@ export class MainLineAutoFightMgr {
     const stage = MainlineProxy.re.getCurrentChapterRef();
     if (!stage) return;
     // If the chapter screen is open, it starts the next stage by itself, unless that is an outfit contest.
-    if (this.isOffMap && stage.type !== MainlineLevelType.Clothes && ViewMgr.it.getMediator(CHAPTERS)) return;
-    // Without automatic walking, the player takes the steps on the map.
-    if (this.inMainLineView && !GlobalData.player.autoForward) return;
-    this.look();
-    if (++this.waits > MOST_WAITS) this.autoState = State.Interrupted;
-    // Checks `isRequestFight` too, because a battle is requested long before its replay opens.
-    if (!this.isOffMap || this.running || FightProxy.re.isRequestFight) return;
+    if (stage.type !== MainlineLevelType.Clothes && ViewMgr.it.getMediator(CHAPTERS)) return;
     const step = this.goOn(stage);
     this.running = step;
     try {
@@ -248,7 +231,7 @@ export class MainLineAutoFightMgr {
    */
   private fight({ stageRefId }: StageRef) {
     MainlineEventHandler.start((hasWon: boolean) => {
-      if (!hasWon) return void this.onRefused();
+      if (!hasWon) return;
       MainlineProxy.re.clearCurrentEvent();
       MainlineProxy.re.handlePassLevel(stageRefId);
     });

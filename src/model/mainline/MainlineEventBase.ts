@@ -1,5 +1,6 @@
 /** Base class for story events, such as a decision or a boss battle. Each object handles one event. */
 import { type Callback, runCallback } from '../../engine';
+import { callByName } from '../../framework/callByName';
 import { EventCenter } from '../../framework/EventCenter';
 import type { ItemVO } from '../item/ItemVO';
 import type { MainlineEventInfo } from './MainlineEventInfo';
@@ -46,5 +47,11 @@ export abstract class MainlineEventBase {
     MainlineEventBase.running.delete(this);
     EventCenter.ED.offAllCaller(this);
     runCallback(this.finishHandler, success, rewards);
+  }
+
+  /** Ends the event when the server has refused its request. Automatic play then tries again. */
+  protected onRefused() {
+    this.onFinish(false);
+    callByName('MainLineAutoFightMgr', 'onRefused');
   }
 }

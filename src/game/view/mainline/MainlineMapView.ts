@@ -154,7 +154,7 @@ export class MainlineMapView extends BaseMediator<MainlineMapViewUI> {
     ...onAny([CmdCode.MonthlyCardBc, CmdCode.MonthlyCardInfo], () => this.onCards()),
     [CmdCode.FuncOpenBc]: () => this.switches.showUnlocks(),
     [NotifyName.MAINLINE_AUTO_FIGHT]: () => this.onAutoFight(),
-    [NotifyName.MAINLINE_AUTO_FIGHT_UPDATE_STATE]: () => this.onAutoState(),
+    [NotifyName.MAINLINE_AUTO_FIGHT_UPDATE_STATE]: () => this.switches.show(),
     // Continues automatic walking if the player returns to this map from the chapter screen.
     [NotifyName.MAINLINE_START_LEVEL]: () => this.resume(),
   };
@@ -162,13 +162,6 @@ export class MainlineMapView extends BaseMediator<MainlineMapViewUI> {
   private onAutoFight() {
     this.switches.onAutoFight();
     if (MainLineAutoFightMgr.it.autoFight) this.goOnAlone();
-  }
-
-  private onAutoState() {
-    this.switches.show();
-    // Allows the next step although the server hasn't replied to the last one.
-    if (MainLineAutoFightMgr.it.autoState === MainlineAutoFightState.Interrupted)
-      this.isForwarding = this.isInEvent = false;
   }
 
   private onCards() {
@@ -380,7 +373,6 @@ export class MainlineMapView extends BaseMediator<MainlineMapViewUI> {
     if (this.closed) return this.endLevel();
     if (!success) {
       this.isForwarding = false;
-      void MainLineAutoFightMgr.it.onRefused();
       return undefined;
     }
     MainlineProxy.re.clearCurrentEvent();

@@ -14,7 +14,7 @@ import { FightType } from '../../../core/defs/FightType';
 import { MainCityTab } from '../../../core/defs/MainCityTab';
 import { MainlineAutoFightState } from '../../../core/defs/MainlineAutoFightState';
 import { NotifyName } from '../../../core/defs/NotifyName';
-import type { List } from '../../../engine';
+import { type List, timer } from '../../../engine';
 import { tap } from '../../../engine/testing/pointer';
 import { EventCenter } from '../../../framework/EventCenter';
 import { ViewMgr } from '../../../mg/view/common/ViewMgr';
@@ -441,18 +441,19 @@ describe('automatic play with a server that fails to take steps', () => {
   const toggle = () => MainlineProxy.re.changeAutoFight();
   let asked = 0;
 
-  /** Replaces the server's replies to the next steps. Takes each step if `works` is true. */
-  function failSteps(times: number, reply: () => Promise<never>, works = false) {
+  /** Replaces the server's replies to the next steps, or to another command. Takes each step if `works` is true. */
+  function failSteps(times: number, reply: () => Promise<never>, works = false, command: string = CmdCode.MainForward) {
     const send = SocketClient.it.send.bind(SocketClient.it);
     asked = 0;
     vi.spyOn(SocketClient.it, 'send').mockImplementation(async (...request) => {
-      if (request[0] !== CmdCode.MainForward || asked++ >= times) return send(...request);
+      if (request[0] !== command || asked++ >= times) return send(...request);
       if (works) await send(...request);
       return reply();
     });
   }
   const refuse = () => Promise.reject(1);
-  const beSilent = () => new Promise<never>(() => {});
+  /** Fails like a request to which the server doesn't reply. */
+  const beSilent = () => new Promise<never>((_, fail) => timer.once(75_000, {}, fail, [-2]));
 
   describe.each(['MainCityView', 'MainlineMapView'])('on %s', (screen) => {
     beforeEach(async () => {
@@ -461,22 +462,24 @@ describe('automatic play with a server that fails to take steps', () => {
     });
 
     it.each([
-      ['goes on after a refusal', false],
-      ['goes on if the server has taken a step although it answered with an error', true],
-    ])('%s', async (_, works) => {
-      failSteps(1, refuse, works);
+      ['goes on after a refusal', false, CmdCode.MainForward],
+      ['goes on after a refused decision', false, CmdCode.MainOptSelect],
+      ['goes on if the server has taken a step although it answered with an error', true, CmdCode.MainForward],
+    ])('%s', async (_, works, command) => {
+      failSteps(1, refuse, works, command);
       toggle();
       await player.wait(60_000);
       expect([asked > 1, auto().canAutoFight, stage() > 202 || step() > 1]).toEqual([true, true, true]);
     });
 
     it.each([
-      ['refuses every step', refuse, 3],
-      ['never answers', beSilent, 1],
-    ])('stops and says so if the server %s, and can be started again', async (_, reply, tries) => {
+      ['refuses every step', refuse],
+      ['never answers', beSilent],
+    ])('stops and says so if the server %s, and can be started again', async (_, reply) => {
+      const tries = 3;
       failSteps(tries, reply);
       toggle();
-      await player.wait(180_000);
+      await player.wait(300_000);
       expect([asked, auto().autoState]).toEqual([tries, MainlineAutoFightState.Interrupted]);
       toggle();
       await player.wait(1_000);
@@ -485,6 +488,20 @@ describe('automatic play with a server that fails to take steps', () => {
       expect([asked > tries, auto().canAutoFight]).toEqual([true, true]);
     });
   });
+});
+
+it('waits in automatic play while the player chooses a talent for a mission, and when they close it', async () => {
+  await startLater();
+  await playUntil(() => player.screen === 'MainlineMapView');
+  await player.tap('boxAutoFight');
+  for (let tries = 0; tries < 600 && player.screen !== 'MainlineDispatchPersonView'; tries++) await player.wait(100);
+  await player.tap('boxSelect');
+  await player.wait(300_000);
+  expect(MainLineAutoFightMgr.it.autoState).toBe(MainlineAutoFightState.OnGoing);
+  await player.close();
+  await player.close();
+  await player.wait(1_000);
+  expect(player.screen).toBe('MainlineMapView');
 });
 
 it('continues automatic play from the dialog that lists its rewards', async () => {

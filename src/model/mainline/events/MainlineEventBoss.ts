@@ -26,7 +26,7 @@ export class MainlineEventBoss extends MainlineEventBase {
       fight.hand(FightType.mainline, reply, reply.reward);
     } catch {
       fight.isRequestFight = false;
-      this.onFinish(false);
+      this.onRefused();
     }
   }
 

@@ -21,7 +21,7 @@ export class MainlineEventDecision extends MainlineEventBase {
       const closed = () => this.onFinish();
       ViewMgr.it.pushByName('MainlineDecisionResultView', [this.info.eventId, select, result, closed]);
     } catch {
-      this.onFinish(false);
+      this.onRefused();
     }
     return undefined;
   }

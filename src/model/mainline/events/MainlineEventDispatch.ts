@@ -18,7 +18,7 @@ export class MainlineEventDispatch extends MainlineEventBase {
       const reply = await MainlineProxy.re.requestMainTalentSelect(talentRefId);
       ViewMgr.it.pushByName('MainlineDispatchResultView', [talentRefId, reply, () => this.onFinish()]);
     } catch {
-      this.onFinish(false);
+      this.onRefused();
     }
     return undefined;
   }
