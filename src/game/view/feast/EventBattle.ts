@@ -13,7 +13,7 @@ import { ItemUtils } from '../../../model/item/ItemUtils';
 import { PathUtil } from '../../../runtime/assets/PathUtil';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { countDown } from '../common/countDown';
-import { NamedItem } from '../item/item/NamedItem';
+import { ItemNameBox } from '../item/item/ItemNameBox';
 
 /** Width of the full price bar in layout pixels. The bar gets shorter when players bargain the price down. */
 const BAR = 523;
@@ -42,7 +42,7 @@ export class EventBattle extends BaseMediator<EventBattleUI> {
     view.joinItem.setData(ItemUtils.design2itemList(row.joinReward)[0]);
     view.findItem.setData(ItemUtils.design2itemList(row.findReward)[0]);
     const rewards = ItemUtils.design2itemList(row.lastReward);
-    GameUtil.setList(view.listLast, rewards, NamedItem);
+    GameUtil.setList(view.listLast, rewards, ItemNameBox);
     GameUtil.setListItemMiddle(view.listLast, rewards.length, 2);
     countDown(view.lbTime, leavingTime(supplier), () => this.destroy());
     this.draw();

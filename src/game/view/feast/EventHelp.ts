@@ -10,7 +10,7 @@ import { FeastProxy } from '../../../model/feast/FeastProxy';
 import { ItemUtils } from '../../../model/item/ItemUtils';
 import { PathUtil } from '../../../runtime/assets/PathUtil';
 import { CmdCode } from '../../../runtime/net/CmdCode';
-import { NamedItem } from '../item/item/NamedItem';
+import { ItemNameBox } from '../item/item/ItemNameBox';
 
 export class EventHelp extends BaseMediator<EventHelpUI> {
   static override readonly NAME = 'EventHelp';
@@ -33,7 +33,7 @@ export class EventHelp extends BaseMediator<EventHelpUI> {
     view.lbDesc.text = event.desc;
     view.btnConfirm.label = event.desc2;
     const rewards = ItemUtils.design2itemList(event.accReward);
-    GameUtil.setList(view.list, rewards, NamedItem);
+    GameUtil.setList(view.list, rewards, ItemNameBox);
     GameUtil.setListItemMiddle(view.list, rewards.length);
     const [price] = ItemUtils.design2itemList(event.costA);
     view.imgCost.skin = price?.getItemIcon() ?? '';

@@ -7,7 +7,7 @@ import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { FeastProxy } from '../../../model/feast/FeastProxy';
 import type { ItemVO } from '../../../model/item/ItemVO';
 import { PathUtil } from '../../../runtime/assets/PathUtil';
-import { NamedItem } from '../item/item/NamedItem';
+import { ItemNameBox } from '../item/item/ItemNameBox';
 
 declare global {
   interface ScreenArgs {
@@ -28,7 +28,7 @@ export class FeastHelpRewardDialog extends BaseMediator<FeastHelpRewardDialogUI>
     const event = FeastProxy.re.getEventRef(eventRefId);
     view.imgHead.skin = PathUtil.getPaintingHeadBase(event?.imgTalentBg);
     view.lbThanks.text = `${event?.name ?? ''}：多亏有您！这些您一定收下。`;
-    GameUtil.setList(view.list, [...rewards], NamedItem);
+    GameUtil.setList(view.list, [...rewards], ItemNameBox);
     GameUtil.setListItemMiddle(view.list, rewards.length, A_ROW);
     // Updates the badges, because the rewards can be ingredients that the player can donate.
     this.sendNotification(NotifyName.FeastReward);

@@ -19,7 +19,7 @@ import { RechargeProxy } from '../../../model/recharge/RechargeProxy';
 import { VipProxy } from '../../../model/vip/VipProxy';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { CmdPayType } from '../../../runtime/net/protocol/enums';
-import { NamedItem } from '../item/item/NamedItem';
+import { ItemNameBox } from '../item/item/ItemNameBox';
 import { VipChargeGiftTab } from './item/VipChargeGiftTab';
 
 declare global {
@@ -91,7 +91,7 @@ export class VipChargeGift extends BaseMediator<VipChargeGiftUI> {
     btnLeft.visible = index > 0;
     btnRight.visible = index < this.gifts.length - 1;
     listTab.refresh();
-    GameUtil.setList(listReward, goods, NamedItem);
+    GameUtil.setList(listReward, goods, ItemNameBox);
     GameUtil.setListItemMiddle(listReward, goods.length, 4);
     lbTitle.text = StringUtil.format(Lang.m82, gift.vipLevel);
     lbShow.text = `VIP${gift.vipLevel}`;

@@ -24,7 +24,7 @@ import { GlobalData } from '../../../model/player/GlobalData';
 import { VipProxy } from '../../../model/vip/VipProxy';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { SdkUtils } from '../../../sdk/SdkUtils';
-import { NamedItem } from '../item/item/NamedItem';
+import { ItemNameBox } from '../item/item/ItemNameBox';
 import { showProgress } from './vipProgress';
 
 /** Width of a page, in layout pixels. */
@@ -116,7 +116,7 @@ export class VipDetailView extends BaseMediator<VipDetailViewUI> {
     const [old] = ItemUtils.design2itemList(row.priceShow);
     const goods = ItemUtils.design2itemList(row.rewardBuy, VipDetailView.NAME);
     view.lbPack.text = StringUtil.format(Lang.y128, curLevel);
-    GameUtil.setList(view.listReward, goods, NamedItem);
+    GameUtil.setList(view.listReward, goods, ItemNameBox);
     GameUtil.setListItemMiddle(view.listReward, goods.length, 4);
     view.imgBought.visible = isBought;
     view.btnBuy.visible = view.boxPrice.visible = view.boxOld.visible = !isBought;

@@ -1,9 +1,9 @@
 /** List entry for an item, with its name below it. */
-import { NamedItemUI } from '../../../../gen/ui/ui/item/item/NamedItemUI';
+import { ItemNameBoxUI } from '../../../../gen/ui/ui/item/item/ItemNameBoxUI';
 import type { ItemVO } from '../../../../model/item/ItemVO';
 
-export class NamedItem extends NamedItemUI {
-  override $varName = 'NamedItem';
+export class ItemNameBox extends ItemNameBoxUI {
+  override $varName = 'ItemNameBox';
 
   setData(item: ItemVO | undefined) {
     this.cell.setData(item ?? null);
