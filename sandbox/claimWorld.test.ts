@@ -1,12 +1,12 @@
 /** Tests that only one server at a time can use a saved world, and that a killed server never blocks the next one. */
 import { spawnSync } from 'node:child_process';
 import { existsSync, mkdtempSync, readdirSync, rmSync } from 'node:fs';
-import { tmpdir } from 'node:os';
 import { dirname, join } from 'node:path';
 import { expect, it } from 'vitest';
 import { claimWorld } from './claimWorld';
 
-const newWorld = () => join(mkdtempSync(join(tmpdir(), 'world-')), 'world.json');
+/** Not in `tmpdir()`: the paths of socket files must be short, and that folder's path is long on macOS. */
+const newWorld = () => join(mkdtempSync('/tmp/world-'), 'world.json');
 
 it('refuses a second server, even after somebody has deleted all files', async () => {
   const world = newWorld();
