@@ -1,4 +1,4 @@
-import { truncateSync } from 'node:fs';
+import { rmSync, truncateSync } from 'node:fs';
 import { createServer, type Server } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { join } from 'node:path';
@@ -71,6 +71,15 @@ it.each([0, 100])(
     expect(await readResource(name)).toEqual(whole);
   },
 );
+
+it('writes a text file again for the next page load if the cache was deleted', { timeout: patience }, async () => {
+  const { names, files } = await currentPlan();
+  const name = names['vnLangRef.json'];
+  const whole = await readResource(name);
+  rmSync(join(root, kept, `${files[name].place}.gz`));
+  await currentPlan();
+  expect(await readResource(name)).toEqual(whole);
+});
 
 it('starts another worker process after one has crashed', { timeout: patience }, async () => {
   const workshop = new Workshop(process.cwd());

@@ -32,7 +32,7 @@ const underWay = new Map<string, Promise<unknown>>();
 /** Files that were requested but aren't in the list of all resources: their names in the cache, by path. */
 const unplanned = new Map<string, Promise<string | undefined>>();
 
-/** Returns the list of all resources. Makes a new list if source files have changed. */
+/** Returns the list of all resources. Makes a new list if source files have changed, or if the cache was deleted. */
 export async function currentPlan(): Promise<Plan> {
   const tools = toolsNow();
   if (tools !== workersTools) {
@@ -40,7 +40,7 @@ export async function currentPlan(): Promise<Plan> {
     workersTools = tools;
   }
   const stamp = hash(tools + stampIn('src', 'sandbox/samples'));
-  if (last?.stamp === stamp) return last.plan;
+  if (last?.stamp === stamp && hasTexts(last.plan)) return last.plan;
   // Making the plan takes a while. Requests that arrive in the meantime wait for the same plan.
   if (coming?.stamp !== stamp) coming = { stamp, plan: planOf(stamp) };
   try {
