@@ -136,7 +136,30 @@ it('reconnects if the server stops answering', async () => {
   await expect(renamed).resolves.toMatchObject({ newNickname: '宁掌柜' });
 });
 
-it('reconnects only once if the server answers everything except heartbeats', async () => {
+it('reconnects again if the new connection dies as well before a heartbeat is answered', async () => {
+  await register();
+  links[0].send = () => {};
+  await wait(60);
+  const { open } = Socket;
+  Socket.open = (address) => {
+    const link = open(address);
+    const { send } = link;
+    // Only the first request reaches the server: the one that continues the session.
+    link.send = (data) => {
+      link.send = () => {};
+      send.call(link, data);
+    };
+    Socket.open = open;
+    return link;
+  };
+  await wait(10);
+  const renamed = SocketClient.it.send(CmdCode.PlayerRename, { newNickname: '宁掌柜' });
+  await wait(60);
+  expect([links.length, SocketClient.it.netStatus]).toEqual([3, ENetStatus.Connected]);
+  await expect(renamed).resolves.toMatchObject({ newNickname: '宁掌柜' });
+});
+
+it('keeps the connection while anything arrives, even if heartbeats get no reply', async () => {
   await register();
   const { handle } = server as unknown as { handle(session: object, request: { messageId: number }): void };
   Object.assign(server, {
@@ -144,8 +167,11 @@ it('reconnects only once if the server answers everything except heartbeats', as
       if (String(request.messageId) !== CmdCode.HeartBeat) handle.call(server, session, request);
     },
   });
-  await wait(300);
-  expect([links.length, SocketClient.it.netStatus]).toEqual([2, ENetStatus.Connected]);
+  for (let beats = 0; beats < 8; beats++) {
+    void SocketClient.it.send(CmdCode.PlayerRename, { newNickname: `宁掌柜${beats}` });
+    await wait(30);
+  }
+  expect([links.length, SocketClient.it.netStatus]).toEqual([1, ENetStatus.Connected]);
 });
 
 it("doesn't reconnect after the server has logged the player out, and forgets the reason before the next login", async () => {

@@ -36,10 +36,6 @@ export class LoginGameProxy extends BaseProxy implements GameLogin {
   }
 
   private _sessionId: string | null = null;
-  /** True while the last heartbeat has no reply. */
-  private isBeatOpen = false;
-  /** True if the client has reconnected because a heartbeat had no reply, and none has been answered since. */
-  private hasRenewed = false;
   /** Why the server has logged the player out: 0 for a login elsewhere, 1 for a lost connection, 2 for a ban. */
   beKickedType = NOT_KICKED;
 
@@ -57,9 +53,7 @@ export class LoginGameProxy extends BaseProxy implements GameLogin {
 
   override onRegister() {
     // Synchronises the clock with the server at each full hour, because many features update their data then.
-    SocketClient.it.on(CmdCode.HourRefreshBc, this, () => {
-      if (!this.isBeatOpen) void this.sendHeartBeat();
-    });
+    SocketClient.it.on(CmdCode.HourRefreshBc, this, this.sendHeartBeat);
   }
 
   override clear() {
@@ -146,27 +140,18 @@ export class LoginGameProxy extends BaseProxy implements GameLogin {
   }
 
   stopSyncServerTime() {
-    this.isBeatOpen = this.hasRenewed = false;
     timer.clear(this, this.sendHeartBeat);
   }
 
   async sendHeartBeat() {
-    const { netStatus } = SocketClient.it;
-    if (netStatus === ENetStatus.Idle) return this.stopSyncServerTime();
-    if (this.isBeatOpen && netStatus !== ENetStatus.Connected) return;
-    if (this.isBeatOpen && !this.hasRenewed) {
-      // The last heartbeat has no reply yet. The client reconnects, and then sends the same heartbeat again.
-      // Only does this once, because a server that doesn't answer heartbeats would break the connection again and again.
-      this.hasRenewed = true;
-      SocketClient.it.renew();
-      return;
-    }
-    this.isBeatOpen = true;
+    const { it: client } = SocketClient;
+    if (client.netStatus === ENetStatus.Idle) return this.stopSyncServerTime();
+    if (client.netStatus !== ENetStatus.Connected) return;
+    // The server answers each heartbeat, so the connection is dead if nothing at all has arrived since the last one.
+    if (!client.hasHeard) return client.renew();
+    client.hasHeard = false;
     // Sent without the loading mask, because the mask would block the player's taps each time.
-    const reply = await SocketClient.it.send(CmdCode.HeartBeat, null, true).catch(() => null);
-    this.isBeatOpen = false;
-    if (!reply) return;
-    this.hasRenewed = false;
-    TimerManager.instance.syncTime(reply.systemStamp);
+    const reply = await client.send(CmdCode.HeartBeat, null, true).catch(() => null);
+    if (reply) TimerManager.instance.syncTime(reply.systemStamp);
   }
 }

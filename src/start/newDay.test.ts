@@ -83,6 +83,8 @@ it('sends nearly all requests only once at midnight', async () => {
   await player.wait(Minute);
   const counts = new Map<string, number>();
   for (const call of send.mock.calls) {
+    // Heartbeats are sent every half minute, and also at each full hour.
+    if (call[0] === CmdCode.HeartBeat) continue;
     const asked = JSON.stringify(call);
     counts.set(asked, (counts.get(asked) ?? 0) + 1);
   }

@@ -80,8 +80,14 @@ export class SocketClient extends EventDispatcher {
 
   private readonly inbox = new Inbox();
   private readonly _socket = new Socket({
-    onOpen: () => this.inbox.add(() => this.onOpen()),
-    onMessage: (frame) => this.inbox.add(() => this.onMessage(frame)),
+    onOpen: () => {
+      this.hasHeard = true;
+      this.inbox.add(() => this.onOpen());
+    },
+    onMessage: (frame) => {
+      this.hasHeard = true;
+      this.inbox.add(() => this.onMessage(frame));
+    },
     onError: (error) => this.inbox.add(() => this.onError(error)),
     onClose: () => this.inbox.add(() => this.onClose()),
   });
@@ -93,6 +99,8 @@ export class SocketClient extends EventDispatcher {
   private _resolveFn: (() => void) | null = null;
   private _rejectFn: ((reason: unknown) => void) | null = null;
   private address = '';
+  /** True if the server has sent anything since the last heartbeat. `LoginGameProxy` resets this with each heartbeat. */
+  hasHeard = false;
   /**
    * Milliseconds that the first attempt to reconnect may take. The server's reply to `PlayerReconnect` has the same
    * limit.
