@@ -19,6 +19,7 @@ import { UIHelper } from '../mg/view/tips/UIHelper';
 import { LaunchConfig } from '../runtime/boot/LaunchConfig';
 import { SysLog } from '../runtime/log/loggers';
 import { CmdCode } from '../runtime/net/CmdCode';
+import { SocketClient } from '../runtime/net/SocketClient';
 
 /** No message is shown for this error code, because the screen that sent the request shows the reason itself. */
 const SILENT_CODE = 1000;
@@ -48,11 +49,12 @@ export class GameCmd extends Command {
     for (const proxy of [...this.facade.model.proxyMap.values()]) this.refreshProxy(proxy, hour);
   }
 
-  /** Updates a proxy. If the server refuses, tries again a minute later. */
+  /** Updates a proxy. If the server refuses, tries again a minute later, and shows no more error messages. */
   private refreshProxy(proxy: BaseProxy, hour: number, triesLeft = REFRESH_TRIES) {
     if (!triesLeft || !Global.isLogin) return;
+    const update = () => (hour === 0 ? proxy.dealOClock() : proxy.deal5Clock());
     Promise.resolve()
-      .then(() => (hour === 0 ? proxy.dealOClock() : proxy.deal5Clock()))
+      .then(() => (triesLeft === REFRESH_TRIES ? update() : SocketClient.it.quietly(update)))
       .catch((error) => {
         SysLog.error(`the refresh of ${proxy.getProxyName()} failed`, error);
         timer.once(Minute, {}, () => this.refreshProxy(proxy, hour, triesLeft - 1));

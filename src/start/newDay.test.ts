@@ -9,9 +9,10 @@ import { eShopId } from '../core/defs/eShopId';
 import { Node } from '../engine';
 import { AppFacade } from '../framework/AppFacade';
 import { ViewMgr } from '../mg/view/common/ViewMgr';
+import { UIHelper } from '../mg/view/tips/UIHelper';
 import { GuildProxy } from '../model/guild/GuildProxy';
 import { GetWayMgr } from '../model/jump/GetWayMgr';
-import { VipProxy } from '../model/vip/VipProxy';
+import { TalentRecruitProxy } from '../model/talent/TalentRecruitProxy';
 import { CmdCode } from '../runtime/net/CmdCode';
 import { SocketClient } from '../runtime/net/SocketClient';
 import { game } from '../testing/game';
@@ -93,13 +94,15 @@ it('sends nearly all requests only once at midnight', async () => {
   expect([...counts].filter(([, count]) => count > 1).length).toBeLessThan(15);
 });
 
-it('asks again a minute later, but not for ever, if the server refuses to send the new numbers at midnight', async () => {
+it('asks twice more without a message if the server refuses to send the new numbers at midnight', async () => {
   const { player, server } = await game({ player: { level: 25 } });
-  const update = vi.spyOn(VipProxy.re, 'dealOClock');
-  server.answer(CmdCode.VipModuleChallengeCountList, error(1));
+  const update = vi.spyOn(TalentRecruitProxy.re, 'dealOClock');
+  const tips = vi.spyOn(UIHelper, 'showTips');
+  server.answer(CmdCode.WishListInfo, error(99, 'closed'));
   server.ahead(12 * Hour - Minute);
   await player.wait(Minute);
   const atMidnight = update.mock.calls.length;
   await player.wait(Hour);
   expect([atMidnight, update.mock.calls.length]).toEqual([1, 3]);
+  expect(tips.mock.calls.filter(([text]) => text === 'closed').length).toBe(1);
 });

@@ -99,6 +99,8 @@ export class SocketClient extends EventDispatcher {
   private _resolveFn: (() => void) | null = null;
   private _rejectFn: ((reason: unknown) => void) | null = null;
   private address = '';
+  /** True while `quietly` sends requests. */
+  private isQuiet = false;
   /** True if the server has sent anything since the last heartbeat. `LoginGameProxy` resets this with each heartbeat. */
   hasHeard = false;
   /**
@@ -153,6 +155,7 @@ export class SocketClient extends EventDispatcher {
       record.reject = reject;
       const isConnected = this._netStatus === ENetStatus.Connected;
       record.hideLoading = hideLoading || !isConnected || !netContext.isAwaited();
+      record.isQuiet = this.isQuiet;
       this._reqDict.set(clientIndex, record);
 
       if (!record.hideLoading) netContext.mask.showLoading(true);
@@ -160,6 +163,19 @@ export class SocketClient extends EventDispatcher {
       logMessage('Socket发送请求: ', cmdCode, message);
       this._socket.send(record.data);
     });
+  }
+
+  /**
+   * Runs a function that sends requests. If the server refuses them, the player sees no error message. Only applies to
+   * requests that the function sends at once, not after an `await`.
+   */
+  quietly<T>(run: () => T): T {
+    this.isQuiet = true;
+    try {
+      return run();
+    } finally {
+      this.isQuiet = false;
+    }
   }
 
   /** Resolves when the connection is open. Rejects with an error that contains the address. */
@@ -257,7 +273,7 @@ export class SocketClient extends EventDispatcher {
   private dealErrorMsg({ messageId, errorCode, data }: ServerCmdData, record: NetRequestRecord | null) {
     NetLog.error(`Socket收到错误消息: ${messageId} ErrorCode: ${errorCode}`);
     const text = errorText.decode(data);
-    AppFacade.it.sendNotification(MGNotifyName.NetError, errorCode, text);
+    if (!record?.isQuiet) AppFacade.it.sendNotification(MGNotifyName.NetError, errorCode, text);
     if (String(messageId) === CmdCode.PlayerKick && errorCode === BANNED) {
       EventCenter.eventAll(NotifyName.FENG_HAO, errorCode, text);
     }

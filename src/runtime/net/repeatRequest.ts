@@ -1,5 +1,6 @@
 /** Repeats an important request if the server refuses it or doesn't answer. */
 import { timer } from '../../engine';
+import { SocketClient } from './SocketClient';
 
 const ATTEMPTS = 3;
 /** Milliseconds between two attempts. */
@@ -13,13 +14,15 @@ export function repeatRequest(owner: object, request: () => Promise<unknown> | u
   return new Promise((accept) => {
     let attempts = 0;
     const send = () => {
+      const isFirst = !attempts;
       if (++attempts < ATTEMPTS) timer.once(PAUSE, owner, send);
       const end = () => {
         timer.clear(owner, send);
         accept();
       };
-      // If the server refuses the request, the player sees the error message.
-      request()?.then(end, () => {});
+      // If the server refuses all attempts, the player sees the error message only once.
+      const reply = isFirst ? request() : SocketClient.it.quietly(request);
+      reply?.then(end, () => {});
     };
     send();
   });
