@@ -3,6 +3,7 @@ import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { channelDocument } from '../../../../sandbox/backend/samples';
 import { error } from '../../../../sandbox/game/GameError';
 import type { GameServer } from '../../../../sandbox/game/GameServer';
+import { Session } from '../../../../sandbox/game/Session';
 import { Global } from '../../../core/defs/Global';
 import { NotifyName } from '../../../core/defs/NotifyName';
 import { Lang } from '../../../core/text/Lang';
@@ -18,6 +19,7 @@ import { EServerState } from '../../../login/account/EServerState';
 import { type ServerEntry, ServerVO } from '../../../login/account/ServerVO';
 import { LoginGameProxy } from '../../../login/LoginGameProxy';
 import { LoginProcedure } from '../../../login/LoginProcedure';
+import { UIHelper } from '../../../mg/view/tips/UIHelper';
 import { UserLocalStore } from '../../../model/player/UserLocalStore';
 import { GameMgr } from '../../../model/session/GameMgr';
 import { LoadManager, type LoadProgress } from '../../../runtime/assets/LoadManager';
@@ -209,6 +211,19 @@ it.each([
   arrive();
   await player.wait(1000);
   expect([connect.mock.calls.length, player.sees('htmlContent')]).toEqual([0, false]);
+});
+
+it('shows only one message if the server never answers the login', async () => {
+  const { send } = Session.prototype;
+  vi.spyOn(Session.prototype, 'send').mockImplementation(function (this: Session, envelope) {
+    if (String(envelope.messageId) !== CmdCode.PlayerLogin) send.call(this, envelope);
+  });
+  const messages = vi.spyOn(UIHelper, 'showWayOn');
+  choose({});
+  await player.tap('btnLogin');
+  load({ request: true });
+  await player.wait(100_000);
+  expect(messages.mock.calls.map(([{ content }]) => content)).toEqual([Lang.p1011]);
 });
 
 it.each([

@@ -38,6 +38,7 @@ import { LogEvent } from '../../../runtime/log/LogEvent';
 import { LoginLog } from '../../../runtime/log/loggers';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { CmdGenderEnum } from '../../../runtime/net/protocol/enums';
+import { NO_REPLY } from '../../../runtime/net/SocketClient';
 import { SdkPlatform } from '../../../sdk/SdkPlatform';
 import { openAgreementAddress } from './agreementPages';
 import { ChannelLogin } from './ChannelLogin';
@@ -351,7 +352,7 @@ export class LoginView extends BaseMediator<LoginViewUI> {
 
   private async logIn() {
     LoginLog.info('游戏服 连接成功');
-    await LoginGameProxy.re.sendPlayerLogin().catch(() => this.offerLogin(Lang.p1011));
+    await LoginGameProxy.re.sendPlayerLogin().catch((error) => this.onRefused(error));
   }
 
   private onLoggedIn() {
@@ -370,8 +371,13 @@ export class LoginView extends BaseMediator<LoginViewUI> {
   private async register() {
     const invitation = (await callByName('WxShareProxy', 'invitation')) ?? '';
     if (this._isClose) return;
-    LoginGameProxy.re.sendPlayerReg(CmdGenderEnum.MALE, invitation).catch(() => this.offerLogin(Lang.p1011));
+    LoginGameProxy.re.sendPlayerReg(CmdGenderEnum.MALE, invitation).catch((error) => this.onRefused(error));
     GameMgr.it.requestGame();
+  }
+
+  private onRefused(error: unknown) {
+    // If the server hasn't answered, `waitForServer` has already shown this message.
+    if (error !== NO_REPLY) this.offerLogin(Lang.p1011);
   }
 
   private onDataIn() {
