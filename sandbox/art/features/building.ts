@@ -1,5 +1,5 @@
 /** Placeholder pictures for the player's shops and their furniture, drawn by code. */
-import { type Column, is, item, type Pictures, type Rule } from '../looks';
+import { type Column, type Composed, is, item, type Pictures, type Rule } from '../looks';
 import { buildingName, shopName } from '../names';
 
 export const pictures: Pictures = {
@@ -26,3 +26,8 @@ export const columns: readonly Column[] = [
   ['IndustryFurnitureSlotRef', 'icon', 'icon/industryDecorate/*.png'],
   ['BuildingRef', 'imgBuilding', 'ui/bg/*.png'],
 ];
+
+export const composed: Composed = {
+  'effect/market/firework_*.sk': ['big', 1, 3, 5],
+  'bin/sound/*.mp3': ['qingdian'],
+};
