@@ -198,6 +198,24 @@ describe('a single garment', () => {
     expect(shown(model)).toEqual(['505001', 'hidden_0']);
   });
 
+  it('is put on with the next outfit if its file could not be loaded before', async () => {
+    const model = await dressed([DRESS]);
+    const { fetchFile } = loader;
+    loader.fetchFile = async () => {
+      throw new Error('no connection');
+    };
+    DressHelper.putOnClothes(model, TOP);
+    await player.wait(50);
+    const before = shown(model);
+    loader.fetchFile = fetchFile;
+    DressHelper.setModelClothes(model, [TOP]);
+    await player.wait(50);
+    expect([before, shown(model)]).toEqual([
+      ['hidden_0', 'hidden_1'],
+      ['504001', 'hidden_1'],
+    ]);
+  });
+
   it("leaves an empty slot when taken off, and isn't put on if it is a background that should be hidden", async () => {
     const model = await dressed([TOP, MOON]);
     // This also takes off `TOP`, because both tops are worn in the same slot.

@@ -32,12 +32,14 @@ export class DressModelBox extends Box {
     return this.skeleton.changeParts(add, remove);
   }
 
-  /** Changes the outfit to exactly these garments. Garments that the character already wears aren't loaded again. */
+  /**
+   * Changes the outfit to exactly these garments. Garments that the character already wears aren't loaded again, but
+   * those that couldn't be loaded before are.
+   */
   wearOnly(wanted: readonly string[]) {
-    const { parts } = this;
-    const without = (list: readonly string[], others: readonly string[]) =>
-      list.filter((path) => !others.includes(path));
-    return this.changeParts(without(wanted, parts), without(parts, wanted));
+    const remove = this.parts.filter((path) => !wanted.includes(path));
+    this.parts = wanted;
+    return this.skeleton.changeParts(wanted, remove);
   }
 
   setUnderclothes(which: 1 | 2, shown: boolean) {
