@@ -63,6 +63,16 @@ describe('dressing a character', () => {
     expect(shown(await dressed(clothes))).toEqual(parts);
   });
 
+  it('hides the underwear below a dress of a character that is dressed only once', async () => {
+    let model: DressModelBox | undefined;
+    DressHelper.putModelCallbackNotOnlyOne(boxOf(), (figure: DressModelBox) => {
+      model = figure;
+      DressHelper.setModelClothesNotOnly(figure, [DRESS]);
+    });
+    await player.wait(200);
+    expect(shown(model as DressModelBox)).toEqual(['506004']);
+  });
+
   it("puts on the player's own outfit, and leaves out backgrounds on request", async () => {
     const look = DressProxy.re.getDressClothes().map(String).sort();
     expect(shown(await dressed(null))).toEqual(look);

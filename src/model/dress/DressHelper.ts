@@ -254,10 +254,13 @@ export class DressHelper {
     hidesScenery = false,
   ) {
     model.visible = false;
-    const parts = partsOf(DressHelper.bySlot(clothes, hidesScenery).values());
+    const shown = DressHelper.bySlot(clothes, hidesScenery);
     model
-      .changeParts(parts)
-      .then(() => DressHelper.fadeIn(model, handler))
+      .changeParts(partsOf(shown.values()))
+      .then(() => {
+        DressHelper.coverUp(model, { shown });
+        DressHelper.fadeIn(model, handler);
+      })
       .catch(reportLater);
   }
 
@@ -340,7 +343,7 @@ export class DressHelper {
   }
 
   /** Shows the underwear only where no garment covers it. Garments whose files can't be loaded cover nothing. */
-  private static coverUp(model: DressModelBox, { shown }: Worn) {
+  private static coverUp(model: DressModelBox, { shown }: Pick<Worn, 'shown'>) {
     if (model.destroyed) return;
     const isCovered = (slot: string) => {
       const garment = shown.get(slot);
