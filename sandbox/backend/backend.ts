@@ -50,7 +50,7 @@ const pages: Record<string, (query: URLSearchParams) => string> = {
   '/pay/station.do': (query) => stationPage(backOffice.goodsOf(query.get('access_token') ?? '')),
 };
 
-/** Uses the accounts in this file, and saves them there. Without this call, accounts only last as long as the server. */
+/** Uses the accounts in this file, and saves them there. Without this call, accounts are lost when the server ends. */
 export function openAccounts(file: string) {
   const accounts = new Accounts(file);
   backOffice.accounts = accounts;

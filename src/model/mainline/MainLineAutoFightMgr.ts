@@ -150,8 +150,8 @@ export class MainLineAutoFightMgr {
 
   /**
    * Has to be called when the server has refused a step of automatic play, or hasn't answered. Loads the player's
-   * progress, because the server may have taken the step nevertheless. Stops automatic play if the same step fails again
-   * and again.
+   * progress, because the server may have taken the step nevertheless. Stops automatic play if the same step has failed
+   * several times.
    */
   async onRefused(): Promise<void> {
     if (!this.canAutoFight) return;

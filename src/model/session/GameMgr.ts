@@ -221,8 +221,8 @@ export class GameMgr extends BaseManager {
   }
 
   /**
-   * Loads the notices about activities when the main city is open. Other pop-ups follow them. If a notice opened earlier,
-   * the opening story would hide it, and the player couldn't close it.
+   * Loads the notices about activities when the main city is open. Other pop-ups follow them. If a notice opened
+   * earlier, the opening story would hide it, and the player couldn't close it.
    */
   private askForNotices() {
     if (ViewMgr.it.getMediator(MAIN_CITY)) {

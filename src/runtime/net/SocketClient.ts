@@ -62,8 +62,8 @@ const CHECK_INTERVAL = 5000;
 /** Number of checks after which a request no longer blocks the player's taps. */
 const BLOCKING_CHECKS = 6;
 /**
- * Number of checks after which a request fails. Before that, the missing heartbeats show whether the connection is dead.
- * In this case, the request is sent again on a new connection.
+ * Number of checks after which a request fails. Before that, missing heartbeats show whether the connection is dead. In
+ * this case, the request is sent again on a new connection.
  */
 const MOST_CHECKS = 15;
 /** Error code of a ban. */
@@ -101,7 +101,7 @@ export class SocketClient extends EventDispatcher {
   private address = '';
   /** True while `quietly` sends requests. */
   private isQuiet = false;
-  /** True if the server has sent anything since the last heartbeat. `LoginGameProxy` resets this with each heartbeat. */
+  /** True if the server has sent anything since the last heartbeat. `LoginGameProxy` resets it with each heartbeat. */
   hasHeard = false;
   /**
    * Milliseconds that the first attempt to reconnect may take. The server's reply to `PlayerReconnect` has the same
@@ -133,8 +133,8 @@ export class SocketClient extends EventDispatcher {
   }
 
   /**
-   * Sends a request. Rejects with the code of the error reply, with -1 if there is no connection, or with -2 if the server
-   * hasn't answered for more than a minute.
+   * Sends a request. Rejects with the code of the error reply, with -1 if there is no connection, or with -2 if the
+   * server hasn't answered for more than a minute.
    */
   send<C extends keyof CommandTypes>(
     cmdCode: C,
@@ -403,7 +403,7 @@ export class SocketClient extends EventDispatcher {
 
   /**
    * Counts how long each request has waited on this connection. Counts checks instead of milliseconds, because the page
-   * may have been hidden: then all replies arrive when it becomes visible again, and requests must not fail before that.
+   * may have been hidden. All replies then arrive when it becomes visible again, and no request may fail before that.
    */
   private checkWaiting() {
     if (this._netStatus !== ENetStatus.Connected) return;
