@@ -88,6 +88,16 @@ async function register() {
   await session.sendPlayerReg(1, '');
 }
 
+/** Lets the server answer all requests except heartbeats. */
+function ignoreHeartBeats() {
+  const { handle } = server as unknown as { handle(session: object, request: { messageId: number }): void };
+  Object.assign(server, {
+    handle(session: object, request: { messageId: number }) {
+      if (String(request.messageId) !== CmdCode.HeartBeat) handle.call(server, session, request);
+    },
+  });
+}
+
 it('logs in an account that has no character yet, then creates the character', async () => {
   await session.sendPlayerLogin();
   expect([GlobalData.isNew, GlobalData.isPlayer, Global.isLogin, openings]).toEqual([true, false, false, 0]);
@@ -161,16 +171,20 @@ it('reconnects again if the new connection dies as well before a heartbeat is an
 
 it('keeps the connection while anything arrives, even if heartbeats get no reply', async () => {
   await register();
-  const { handle } = server as unknown as { handle(session: object, request: { messageId: number }): void };
-  Object.assign(server, {
-    handle(session: object, request: { messageId: number }) {
-      if (String(request.messageId) !== CmdCode.HeartBeat) handle.call(server, session, request);
-    },
-  });
+  ignoreHeartBeats();
   for (let beats = 0; beats < 8; beats++) {
     void SocketClient.it.send(CmdCode.PlayerRename, { newNickname: `宁掌柜${beats}` });
     await wait(30);
   }
+  expect([links.length, SocketClient.it.netStatus]).toEqual([1, ENetStatus.Connected]);
+});
+
+it('keeps the connection if the next heartbeat is due right after the one at a full hour', async () => {
+  await register();
+  ignoreHeartBeats();
+  await wait(28);
+  server.push(GlobalData.player.playerId, CmdCode.HourRefreshBc, { hour: 5 });
+  await wait(5);
   expect([links.length, SocketClient.it.netStatus]).toEqual([1, ENetStatus.Connected]);
 });
 

@@ -53,7 +53,7 @@ export class LoginGameProxy extends BaseProxy implements GameLogin {
 
   override onRegister() {
     // Synchronises the clock with the server at each full hour, because many features update their data then.
-    SocketClient.it.on(CmdCode.HourRefreshBc, this, this.sendHeartBeat);
+    SocketClient.it.on(CmdCode.HourRefreshBc, this, this.syncTime);
   }
 
   override clear() {
@@ -150,8 +150,12 @@ export class LoginGameProxy extends BaseProxy implements GameLogin {
     // The server answers each heartbeat, so the connection is dead if nothing at all has arrived since the last one.
     if (!client.hasHeard) return client.renew();
     client.hasHeard = false;
+    await this.syncTime();
+  }
+
+  private async syncTime() {
     // Sent without the loading mask, because the mask would block the player's taps each time.
-    const reply = await client.send(CmdCode.HeartBeat, null, true).catch(() => null);
+    const reply = await SocketClient.it.send(CmdCode.HeartBeat, null, true).catch(() => null);
     if (reply) TimerManager.instance.syncTime(reply.systemStamp);
   }
 }
