@@ -226,6 +226,26 @@ describe('a single garment', () => {
     ]);
   });
 
+  it('shows the underwear that it leaves uncovered at once, even while a missing garment is requested again', async () => {
+    const { fetchFile } = loader;
+    loader.fetchFile = async (path, ...rest) => {
+      if (path.includes(String(MOON))) throw new Error('no connection');
+      return fetchFile.call(loader, path, ...rest);
+    };
+    const model = await dressed([DRESS, MOON]);
+    loader.fetchFile = fetchFile;
+    const letIn = holdBack(MOON);
+    DressHelper.putOnClothes(model, TOP);
+    await player.wait(50);
+    const before = shown(model);
+    letIn();
+    await player.wait(50);
+    expect([before, shown(model)]).toEqual([
+      ['504001', 'hidden_1'],
+      ['504001', '515111', 'hidden_1'],
+    ]);
+  });
+
   it("leaves an empty slot when taken off, and isn't put on if it is a background that should be hidden", async () => {
     const model = await dressed([TOP, MOON]);
     // This also takes off `TOP`, because both tops are worn in the same slot.

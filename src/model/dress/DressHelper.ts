@@ -310,7 +310,6 @@ export class DressHelper {
     const worn = DressHelper.wornBy(model);
     if (model.destroyed || !worn.slots.delete(slot)) return;
     DressHelper.change(model, worn).catch(reportLater);
-    DressHelper.coverUp(model, worn);
   }
 
   /**
@@ -332,7 +331,10 @@ export class DressHelper {
       }
     }
     worn.shown = new Map([...kept, ...[...slots].filter(([, id]) => !waiting.has(id))]);
-    await model.wearOnly(partsOf(worn.shown.values()));
+    const changing = model.wearOnly(partsOf(worn.shown.values()));
+    // Doesn't wait for garments that couldn't be loaded before, and are now requested again.
+    DressHelper.coverUp(model, worn);
+    await changing;
     DressHelper.coverUp(model, worn);
   }
 
