@@ -51,13 +51,13 @@ export class GameCmd extends Command {
 
   /** Updates a proxy. If the server refuses, tries again a minute later, and shows no more error messages. */
   private refreshProxy(proxy: BaseProxy, hour: number, triesLeft = REFRESH_TRIES) {
-    if (!triesLeft || !Global.isLogin) return;
     const update = () => (hour === 0 ? proxy.dealOClock() : proxy.deal5Clock());
     Promise.resolve()
       .then(() => (triesLeft === REFRESH_TRIES ? update() : SocketClient.it.quietly(update)))
       .catch((error) => {
         SysLog.error(`the refresh of ${proxy.getProxyName()} failed`, error);
-        timer.once(Minute, {}, () => this.refreshProxy(proxy, hour, triesLeft - 1));
+        if (triesLeft > 1)
+          timer.once(Minute, {}, () => Global.isLogin && this.refreshProxy(proxy, hour, triesLeft - 1));
       });
   }
 
