@@ -45,7 +45,12 @@ export class GuildBehavior {
   /** Asks the player to confirm, then leaves the guild. If the player is the president, this dissolves the guild. */
   exitGuild() {
     const text = this.isChairman() ? GuildConst.CHAIRMAN_EXIT_GUILD_TIP : GuildConst.OTHER_EXIT_GUILD_TIP;
-    const leave = () => callByName('GuildProxy', 'sendGuildExitReqMsg');
+    const leave = () => {
+      // Another member may have made the player president while the question was open.
+      const current = new GuildBehavior(callByName('GuildProxy', 'powerType') ?? this.type);
+      if (current.isChairman() !== this.isChairman()) current.exitGuild();
+      else callByName('GuildProxy', 'sendGuildExitReqMsg');
+    };
     const question = StringUtil.format(text, `${GuildConst.GUILD_EXIT_LOSS}%`);
     UIHelper.showCommonConfirmViewWithTimer(question, leave, THINKS);
   }

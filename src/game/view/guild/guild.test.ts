@@ -2,8 +2,8 @@
 import { beforeEach, describe, expect, it } from 'vitest';
 import { error } from '../../../../sandbox/game/GameError';
 import type { GameServer } from '../../../../sandbox/game/GameServer';
-import { guildOf, raise, tellChange } from '../../../../sandbox/game/guilds';
-import { Hour, Minute } from '../../../core/defs/Constants';
+import { guildOf, memberOf, raise, tellChange } from '../../../../sandbox/game/guilds';
+import { Hour, Minute, Second } from '../../../core/defs/Constants';
 import { eAttributeType } from '../../../core/defs/eAttributeType';
 import { eItem } from '../../../core/defs/eItem';
 import type { CheckBox, List, TextInput } from '../../../engine';
@@ -223,6 +223,21 @@ describe('a member', () => {
     const here = await gain();
     Object.assign(guildOf(server, player.record) ?? {}, { level: 8 });
     expect([here, await gain()]).toEqual([0, 150]);
+  });
+
+  it('asks another question if the player becomes president before they confirm that they leave', async () => {
+    const guild = guildOf(server, player.record)!;
+    await player.open('GuildHallDialog');
+    await player.tap('btnExit');
+    const questions = [player.text('htmlContent')];
+    const type = CmdMemberType.PRESIDENT;
+    Object.assign(memberOf(guild, player.id)!, { type });
+    server.push(player.id, CmdCode.GuildMemberTypeBc, { guildId: guild.guildId, targetId: player.id, type });
+    await player.wait(3 * Second);
+    await player.tap('btnConfirm');
+    questions.push(player.text('htmlContent'));
+    expect(questions).toEqual([expect.stringContaining('是否退出商会'), expect.stringContaining('是否解散商会')]);
+    expect(guildOf(server, player.record)).toBe(guild);
   });
 
   it('takes the player from any guild screen back to the city when a leader removes them from the guild', async () => {
