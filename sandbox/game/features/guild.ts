@@ -60,6 +60,7 @@ import { sayAs } from './chat';
 import { sendLetter } from './email';
 import { showToday } from './guildConstruction';
 import { hostOf } from './guildFeast';
+import { recallTeams } from './invest';
 
 const HAS_GUILD = 2905;
 const FULL = 2906;
@@ -323,6 +324,7 @@ function tellGone(server: GameServer, guild: Guild, player: Player, by?: Player)
 function disband(server: GameServer, guild: Guild, president: Player) {
   const players = playersOf(server, guild);
   for (const player of players) loseContribution(server, player);
+  recallTeams(server, peopleOf(server, guild));
   dissolve(server, guild);
   for (const player of players) {
     if (player === president) continue;
@@ -498,6 +500,7 @@ export const handlers: Handlers = {
     const guild = ledGuild(call);
     below(call, guild, targetPlayerId);
     const target = person(server, targetPlayerId);
+    recallTeams(server, [target]);
     leave(server, guild, target);
     if (target.openId) {
       server.tell(target, CmdCode.GuildExitBc, { targetPlayerId });
@@ -517,6 +520,7 @@ export const handlers: Handlers = {
       return {};
     }
     loseContribution(server, player);
+    recallTeams(server, [player]);
     leave(server, guild, player);
     tellGone(server, guild, player);
     log(server, guild, eGuildLog.Left, player.nickname);

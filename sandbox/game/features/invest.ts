@@ -154,6 +154,16 @@ function awaitEnd(server: GameServer, post: Post) {
   if (player?.openId) server.later(endOf(server, post), 'invest.ends', player, { pointId, since });
 }
 
+/** Removes several teams from the map, and adds this to their owners' logs. Returns the IDs of the locations. */
+function endAll(server: GameServer, posts: readonly Post[]) {
+  for (const post of posts) {
+    const player = server.world.byId(post.playerId);
+    if (player?.openId) note(server, player, { type: ENDED, pointId: post.pointId, ...spanOf(server, post) });
+    goHome(server, post);
+  }
+  return posts.map(({ pointId }) => pointId);
+}
+
 const everywhere = refs.getCityRefs().map(({ refId }) => refId);
 
 /**
@@ -164,6 +174,14 @@ function changed(server: GameServer, cityIds: readonly number[], pointIds: reado
   for (const post of Object.values(warOf(server).posts))
     if (post.talentIds.length && cityIds.includes(pointOf(post.pointId).cityId)) awaitEnd(server, post);
   announce(server, cityIds, pointIds, battles);
+}
+
+/** Removes all teams of players who leave their guild. Otherwise, the next guild of these players could attack them. */
+export function recallTeams(server: GameServer, players: readonly Player[]) {
+  const posts = players.flatMap((player) => postsOf(server, player));
+  const cityIds = [...new Set(posts.map(({ pointId }) => pointOf(pointId).cityId))];
+  for (const cityId of cityIds) settle(server, cityId);
+  changed(server, cityIds, endAll(server, posts));
 }
 
 const find = (server: GameServer, { pointId, since }: Pick<Post, 'pointId' | 'since'>) => {
@@ -242,13 +260,7 @@ const awaitStir = (server: GameServer) =>
 
 function endDay(server: GameServer) {
   settleAll(server);
-  const pointIds = Object.keys(warOf(server).posts).map(Number);
-  for (const post of Object.values(warOf(server).posts)) {
-    const player = server.world.byId(post.playerId);
-    if (player?.openId) note(server, player, { type: ENDED, pointId: post.pointId, ...spanOf(server, post) });
-    goHome(server, post);
-  }
-  announce(server, [], pointIds);
+  announce(server, [], endAll(server, Object.values(warOf(server).posts)));
 }
 
 export const hourly: Feature['hourly'] = (server, hour) => {

@@ -2,6 +2,8 @@
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { campOf } from '../../../../sandbox/game/camps';
 import type { GameServer } from '../../../../sandbox/game/GameServer';
+import { guildOf, memberOf } from '../../../../sandbox/game/guilds';
+import type { OtherPlayer } from '../../../../sandbox/game/OtherPlayer';
 import { type Post, postsIn, priceOf, refs, warOf } from '../../../../sandbox/game/war';
 import { Day, Hour, Minute, Second } from '../../../core/defs/Constants';
 import { EInvestLogType } from '../../../core/defs/EInvestLogType';
@@ -19,7 +21,7 @@ import { InvestProxy } from '../../../model/invest/InvestProxy';
 import { InvestRankMgr } from '../../../model/invest/InvestRankMgr';
 import { InvestUtils } from '../../../model/invest/InvestUtils';
 import { CmdCode } from '../../../runtime/net/CmdCode';
-import { InvestState } from '../../../runtime/net/protocol/enums';
+import { CmdMemberType, InvestState } from '../../../runtime/net/protocol/enums';
 import { SocketClient } from '../../../runtime/net/SocketClient';
 import { SdkForTest } from '../../../sdk/SdkForTest';
 import { SdkPlatform } from '../../../sdk/SdkPlatform';
@@ -217,6 +219,25 @@ describe('a team at a location', () => {
     for (const troop of Object.values(campOf(server, player.record).troops)) troop.operate = operate;
     await player.wait(10 * Minute);
     expect([campOf(server, player.record).battles.length, own().length]).toEqual([1, left]);
+  });
+
+  it.each<[string, (president: OtherPlayer) => Promise<unknown>]>([
+    ['leaves the guild', () => GuildProxy.re.sendGuildExitReqMsg()],
+    ['is expelled', (president) => president.ask(CmdCode.GuildKickMember, { targetPlayerId: player.id })],
+    ['loses the guild because the president dissolves it', (president) => president.ask(CmdCode.GuildExit)],
+  ])('returns with its coins and items when its owner %s', async (_, part) => {
+    const { pointId } = await station(plain(true)[0].refId);
+    const guild = guildOf(server, player.record)!;
+    const president = await server.join('president', { level: 16 });
+    await president.ask(CmdCode.GuildApply, { guildId: guild.guildId });
+    Object.assign(memberOf(guild, president.id)!, { type: CmdMemberType.PRESIDENT });
+    await player.wait(2 * Minute);
+    const [cost, coins] = [InvestUtils.investCostCoin(pointId), server.sum(player.record, 'gain', eItem.DOLLAR)];
+    await part(president);
+    await player.wait(500);
+    expect([own().length, server.sum(player.record, 'gain', eItem.DOLLAR) - coins]).toEqual([0, 160 - 2 * cost]);
+    const [talent] = InvestProxy.re.getInvestInfoVO()?.getTalentVOs() ?? [];
+    expect([player.owns(SILK) > 0, talent.pointId]).toEqual([true, 0]);
   });
 
   it("leaves the location at midnight, or earlier if the team's coins run out", async () => {
