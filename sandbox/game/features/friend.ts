@@ -125,14 +125,13 @@ export const handlers: Handlers = {
     const chosen = isOne ? circle.applicants.filter((id) => id === playerId) : [...circle.applicants];
     if (!chosen.length) throw error(NOT_ASKED);
     if (type === FriendApplyDeed.Accept || type === FriendApplyDeed.AcceptAll) {
-      const friends = people(server, chosen);
-      // Accepts all friend requests. If a friend list would become too long, accepts none.
+      // The requests of players whose own friend list is full stay in the list.
+      const friends = people(server, chosen).filter((friend) => countOf(circleOf(server, friend)) < mostFriends);
+      if (!friends.length) throw error(SHE_IS_FULL);
+      // If the player's friend list would become too long, accepts none.
       if (countOf(circle) + friends.length > mostFriends) throw error(FULL);
-      const full = friends.find((friend) => countOf(circleOf(server, friend)) >= mostFriends);
-      if (full) throw error(SHE_IS_FULL);
       for (const friend of friends) befriend(server, player, friend);
-    }
-    circle.applicants = circle.applicants.filter((id) => !chosen.includes(id));
+    } else circle.applicants = circle.applicants.filter((id) => !chosen.includes(id));
     return isOne ? { type, playerId } : { type };
   },
 

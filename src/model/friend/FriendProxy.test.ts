@@ -2,7 +2,7 @@
  * Tests friends (好友): friend requests, gifts, flowers and the block list. The second player has no client, so the tests
  * send this player's requests directly to the server.
  */
-import { beforeEach, describe, expect, it } from 'vitest';
+import { beforeEach, describe, expect, it, vi } from 'vitest';
 import type { GameServer } from '../../../sandbox/game/GameServer';
 import type { OtherPlayer } from '../../../sandbox/game/OtherPlayer';
 import type { Player } from '../../../sandbox/game/Player';
@@ -10,6 +10,7 @@ import { Minute } from '../../core/defs/Constants';
 import { eItem } from '../../core/defs/eItem';
 import { FriendListType } from '../../core/defs/FriendListType';
 import { RPMgr } from '../../framework/RPMgr';
+import { UIHelper } from '../../mg/view/tips/UIHelper';
 import { CmdCode } from '../../runtime/net/CmdCode';
 import { game } from '../../testing/game';
 import type { TestPlayer } from '../../testing/TestPlayer';
@@ -148,9 +149,9 @@ it('loads the friend requests again if one has been withdrawn before the player 
   expect([before, applied()]).toEqual([[friend.id], []]);
 });
 
-it('accepts none of the friend requests if one of the players already has too many friends', async () => {
+it('accepts all friend requests except those of players who already have too many friends', async () => {
   const me = player.record;
-  server.stateOf<{ applicants: number[] }>(me, 'friend', () => ({ applicants: [] })).applicants = [101, 102, 105];
+  server.stateOf<{ applicants: number[] }>(me, 'friend', () => ({ applicants: [] })).applicants = [101, 105, 102];
   await FriendProxy.re.requestFriendApplyList();
   const her = server.world.byId(105) as Player;
   const friends50 = Object.fromEntries(Array.from({ length: 50 }, (_, id) => [id + 1, { value: 0, gift: false }]));
@@ -158,8 +159,11 @@ it('accepts none of the friend requests if one of the players already has too ma
     server.stateOf<object>(her, 'friend', () => ({})),
     { friends: friends50, banned: [], applicants: [] },
   );
+  const tips = vi.spyOn(UIHelper, 'showTips');
+  await FriendProxy.re.requestFriendApplyOpera(FriendApplyDeed.AcceptAll);
+  await player.wait(20);
+  expect([applied(), friends(), tips.mock.calls.length]).toEqual([[105], [101, 102], 2]);
   expect(await player.refusal(FriendProxy.re.requestFriendApplyOpera(FriendApplyDeed.AcceptAll))).toBe(
     '对方的好友数已达到上限',
   );
-  expect([applied().length, friends()]).toEqual([3, []]);
 });

@@ -244,7 +244,9 @@ export class FriendProxy extends BaseProxy {
     const settled = isOne ? asked.filter(({ playerId }) => playerId === reply.playerId) : asked;
     if (!settled.length) return;
     if (reply.type === FriendApplyDeed.Accept || reply.type === FriendApplyDeed.AcceptAll) {
-      for (const { nickname } of settled) UIHelper.showTips(Lang.kk26, undefined, escapeMarkup(nickname));
+      // `AcceptAll` leaves out players whose own friend list is full.
+      const friends = isOne ? settled : settled.filter(({ playerId }) => this.getFriendInfo(playerId));
+      for (const { nickname } of friends) UIHelper.showTips(Lang.kk26, undefined, escapeMarkup(nickname));
     }
     this.drop(
       Invite,
