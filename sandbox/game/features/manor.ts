@@ -17,7 +17,7 @@ import { CmdRankType } from '../../../src/runtime/net/protocol/enums';
 import { constant, table } from '../../tables';
 import type { Call, Handlers } from '../Call';
 import type { Feature } from '../Feature';
-import { friendBase } from '../friendship';
+import { friendBase, hasBanned } from '../friendship';
 import { error } from '../GameError';
 import type { GameServer } from '../GameServer';
 import { requireLevelOf } from '../gates';
@@ -42,7 +42,7 @@ import {
   strew,
 } from '../manors';
 import type { Player } from '../Player';
-import { BAD_REQUEST, CLAIMED, NOBODY } from '../refusals';
+import { BAD_REQUEST, CLAIMED, NOBODY, UNWANTED } from '../refusals';
 import { dayOf } from '../serverZone';
 import { findSoulmate } from '../soulmates';
 
@@ -162,7 +162,8 @@ export const neighbours: Feature['neighbours'] = (server, neighbour) => {
   if (!hasManor(neighbour)) return false;
   const host = server.neighbours
     .guests()
-    .find((guest) => hasManor(guest) && !server.used(neighbour, `manor.call ${guest.playerId}`));
+    .filter((guest) => hasManor(guest) && !hasBanned(server, guest, neighbour))
+    .find(({ playerId }) => !server.used(neighbour, `manor.call ${playerId}`));
   if (!host) return false;
   server.use(neighbour, `manor.call ${host.playerId}`, 1);
   const manor = manorOf(server, host);
@@ -280,6 +281,7 @@ function playPrank(call: Call, host: Player, areaId: number) {
   const { pranks } = manorOf(server, player);
   const manor = manorOf(server, host);
   if (host === player || !manor.unlocked.includes(areaId)) throw error(LOCKED);
+  if (hasBanned(server, host, player)) throw error(UNWANTED);
   if (roomIn(manor, areaId).garbage.length >= limits.garbage) throw error(FULL);
   if (server.used(host, 'manor.pranked') >= limits.pranked) throw error(ENOUGH);
   if (now - (pranks[host.playerId] ?? 0) < limits.pause) throw error(TOO_SOON);

@@ -1,5 +1,6 @@
 /** Tests the manor (家园): furnishing rooms, visiting other players, and bonuses for collecting furniture. */
 import { beforeEach, describe, expect, it, vi } from 'vitest';
+import { circleOf } from '../../../../sandbox/game/friendship';
 import { error } from '../../../../sandbox/game/GameError';
 import type { GameServer } from '../../../../sandbox/game/GameServer';
 import { type Manor, manorOf } from '../../../../sandbox/game/manors';
@@ -475,6 +476,15 @@ describe('visits', () => {
     const traces = () => manor().likes + Object.values(manor().rooms).flatMap((room) => room.garbage).length;
     const calls = [HOST, FAR, HOST].map((id) => server.neighbours.act(id, 'manor'));
     expect([calls, traces()]).toEqual([[true, true, false], 2]);
+  });
+
+  it('gets no garbage from players whom the owner has blocked', async () => {
+    const guest = await server.join('guest', merchant);
+    circleOf(server, player.record).banned.push(guest.id, HOST);
+    const prank = { areaId: HALL, operate: 2, targetId: player.id };
+    await expect(guest.ask(CmdCode.HomeOperate, prank)).rejects.toMatchObject({ code: 1753 });
+    server.neighbours.act(HOST, 'manor');
+    expect([manor().likes, manor().rooms[HALL]?.garbage ?? []]).toEqual([0, []]);
   });
 
   it('stays on the open screen and shows a tip if the other player has no manor yet', async () => {
