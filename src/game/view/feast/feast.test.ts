@@ -250,8 +250,13 @@ it('lets players bargain with the merchant while he is there, and rob each other
   expect(await watch()).toBe('FeastWinPlunder');
   await player.tap('btnOK');
   expect([player.text('lbLoots'), re().getStrengthCount()]).toEqual(['1/3', 0]);
-  // A simulated player robs the player, who takes revenge.
+  // The player pays nothing if the waiting time ends while they are confirming the price for skipping it.
+  const diamonds = player.owns(eItem.DIAMONDS);
+  await player.tap('btnSkip');
   await player.wait(5 * Minute);
+  await player.tap('btnConfirm');
+  expect([player.text('lbCooldown'), player.owns(eItem.DIAMONDS)]).toEqual(['可挑战', diamonds]);
+  // In the meantime, a simulated player has robbed the player, who takes revenge.
   expect([player.sees('boxRevenge'), lit('boss', 'revenge')]).toEqual([true, true]);
   const [robbery] = re().getBossLogs();
   await player.tap('btnRevenge');

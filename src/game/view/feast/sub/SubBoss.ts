@@ -179,7 +179,10 @@ export class SubBoss extends BaseSubMediator<SubBossUI> {
     const boss = re.getBoss();
     if (!boss) return;
     const cost = re.getCDCountRef(boss.atkCDCount + 1)?.cost;
-    const send = () => re.sendReceptionBossRefreshAtkCd(boss.refId);
+    const send = () => {
+      // Sends nothing if the waiting time has ended while the player was confirming the price.
+      if (this.readyTime > TimerUtils.serverTime) re.sendReceptionBossRefreshAtkCd(boss.refId);
+    };
     if (cost) askPrice(cost, Lang.w145, send);
     else send();
   }
