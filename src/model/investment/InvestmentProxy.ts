@@ -292,11 +292,17 @@ export class InvestmentProxy extends BaseProxy {
 
   /** Sells one of the player's products together with another player's, or declines an invitation to do so. */
   async send1659(myUniqueId: number | null, targetPlayerId: number, targetUniqueId: number, cooperation: boolean) {
-    const reply = await SocketClient.it.send(CmdCode.InvestmentListingTogether, {
+    const request = {
       myUniqueId: myUniqueId === null ? undefined : BigInt(myUniqueId),
       targetUniqueId: BigInt(targetUniqueId),
       targetPlayerId,
       cooperation,
+    };
+    const reply = await SocketClient.it.send(CmdCode.InvestmentListingTogether, request).catch((error) => {
+      // Loads the offers again, because another player may have become the partner.
+      void this.send1651();
+      void this.send1668();
+      throw error;
     });
     if (cooperation) {
       this.sell(reply);

@@ -3,7 +3,7 @@ import { eFnId } from '../../../core/defs/eFnId';
 import { eState } from '../../../core/defs/eState';
 import { Lang } from '../../../core/text/Lang';
 import { NodeEvent } from '../../../engine';
-import type { Reactions } from '../../../framework/Mediator';
+import { onAny, type Reactions } from '../../../framework/Mediator';
 import { SelectCombineDialogUI } from '../../../gen/ui/ui/investment/SelectCombineDialogUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { EmptyTip } from '../../../mg/view/common/EmptyTip';
@@ -46,7 +46,7 @@ export class SelectCombineDialog extends BaseMediator<SelectCombineDialogUI> {
 
   protected override readonly reactions: Reactions = {
     // Does nothing after a sale: the invitation no longer exists, so `draw` would show an error message.
-    [CmdCode.InvestmentPersonalInvited]: () => !this.isListed && this.draw(),
+    ...onAny([CmdCode.InvestmentPersonalInvited, CmdCode.InvestmentInfoBc], () => !this.isListed && this.draw()),
     [CmdCode.InvestmentListingTogether]: () => {
       this.isListed = true;
       this.destroy();

@@ -2,7 +2,7 @@
  * Tests of product development, where players pay coins to develop a product, and sell it with a partner. Also tests
  * quick development, which does both automatically.
  */
-import { beforeEach, expect, it, vi } from 'vitest';
+import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { circleOf } from '../../../../sandbox/game/friendship';
 import type { GameServer } from '../../../../sandbox/game/GameServer';
 import type { Player } from '../../../../sandbox/game/Player';
@@ -47,14 +47,22 @@ async function develop() {
   return id;
 }
 
-/** Lets a friend develop a product and invite the player to sell it together. Returns the product's id. */
-async function invites(friend: Awaited<ReturnType<GameServer['join']>>) {
+type OtherPlayer = Awaited<ReturnType<GameServer['join']>>;
+
+/** Lets another player develop a product. Returns the product's id. */
+async function develops(friend: OtherPlayer) {
   const [own] = (await friend.ask(CmdCode.InvestmentList, { state: [notAccepted] })).info;
   const uniqueId = own.baseInfo?.uniqueId;
   await friend.ask(CmdCode.InvestmentBegin, { uniqueId });
   server.give(server.world.byId(friend.id) as Player, [[DOLLAR, 9_000]]);
   for (let click = 0; click < 12; click++) await friend.ask(CmdCode.InvestmentInjection, { uniqueId });
   await friend.ask(CmdCode.InvestmentEnd, { uniqueId });
+  return uniqueId;
+}
+
+/** Lets a friend develop a product and invite the player to sell it together. Returns the product's id. */
+async function invites(friend: OtherPlayer) {
+  const uniqueId = await develops(friend);
   const friends = [player.record, server.world.byId(friend.id) as Player];
   for (const [one, other] of [friends, [...friends].reverse()])
     circleOf(server, one).friends[other.playerId] = { value: 0, gift: false };
@@ -176,6 +184,57 @@ it('accepts a friend’s invitation without showing an error message', async () 
   await player.tap('btnInvitation', { row: 0 });
   await player.tap('btnJoin', { row: 0 });
   expect([player.screen, player.tip() === Lang.w73]).toEqual(['SuccessDialog', false]);
+});
+
+describe('when a third player takes a product first', () => {
+  let friend: OtherPlayer;
+  let rival: OtherPlayer;
+  let own: number;
+  let friends: bigint | undefined;
+
+  /** Offers the player's product and a friend's product to everybody. The friend has also invited the player. */
+  beforeEach(async () => {
+    friend = await server.join('friend', { level: 10 });
+    rival = await server.join('rival', { level: 10 });
+    own = await develop();
+    await InvestmentProxy.re.send1658(elistType.server, own);
+    friends = await invites(friend);
+    await friend.ask(CmdCode.InvestmentSendInvitation, { type: elistType.server, uniqueId: friends });
+    // The server renews the list of offers only after some time.
+    await player.wait(30 * Second);
+  });
+
+  async function take(owner: number, targetUniqueId: bigint | undefined) {
+    const myUniqueId = await develops(rival);
+    await rival.ask(CmdCode.InvestmentInWorld, {});
+    const deal = { myUniqueId, targetPlayerId: owner, targetUniqueId, cooperation: true };
+    await rival.ask(CmdCode.InvestmentListingTogether, deal);
+    await player.wait(Second);
+  }
+
+  it('removes it from the list of partners after the player has tried to sell it', async () => {
+    await player.open('CombineDialog', [InvestmentProxy.re.getInvestmentInfoVO(own)]);
+    const row = () => player.find<List>('list').array.findIndex(({ playerId }) => playerId === friend.id);
+    await take(friend.id, friends);
+    const before = row();
+    await player.tap('btnInvitation', { row: before });
+    expect([before >= 0, row(), projects(endOfProject).length]).toEqual([true, -1, 1]);
+  });
+
+  it('closes the invitation to sell it after the player has tried to accept', async () => {
+    await player.open('SelectCombineDialog', Number(friends));
+    await take(friend.id, friends);
+    await player.tap('btnJoin', { row: 0 });
+    expect([player.screen, player.tip()]).toEqual(['MainCityView', Lang.w73]);
+  });
+
+  it("doesn't offer the player's own product for an invitation any more", async () => {
+    await player.open('SelectCombineDialog', Number(friends));
+    const offered = () => player.find<List>('listTotal').length;
+    const before = offered();
+    await take(player.id, BigInt(own));
+    expect([before, offered()]).toEqual([1, 0]);
+  });
 });
 
 it('charges the same for quick development as for developing products one by one, and shows why it stops', async () => {
