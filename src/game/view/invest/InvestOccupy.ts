@@ -1,19 +1,15 @@
 /** Dialog where the player sends a team to a free location in the guild war (商会争锋). */
 import { Minute } from '../../../core/defs/Constants';
 import { NotifyName } from '../../../core/defs/NotifyName';
-import { Lang } from '../../../core/text/Lang';
-import { StringUtil } from '../../../core/util/StringUtil';
 import { TimerUtils } from '../../../core/util/TimerUtils';
-import { escapeMarkup, NodeEvent } from '../../../engine';
+import { NodeEvent } from '../../../engine';
 import type { Reactions } from '../../../framework/Mediator';
 import { InvestOccupyUI } from '../../../gen/ui/ui/invest/InvestOccupyUI';
-import { ViewMgr } from '../../../mg/view/common/ViewMgr';
-import { UIHelper } from '../../../mg/view/tips/UIHelper';
 import { InvestProxy } from '../../../model/invest/InvestProxy';
 import type { InvestPointRef } from '../../../model/invest/InvestTables';
 import { InvestUtils } from '../../../model/invest/InvestUtils';
-import { GlobalData } from '../../../model/player/GlobalData';
 import { CmdCode } from '../../../runtime/net/CmdCode';
+import { leaveIfTaken } from './leaveIfTaken';
 import { SendTeamDialog } from './SendTeamDialog';
 
 declare global {
@@ -52,21 +48,7 @@ export class InvestOccupy extends SendTeamDialog<InvestOccupyUI> {
   protected override readonly reactions: Reactions = {
     [NotifyName.InvestSelectTeam]: (team) => this.take(team, this.point),
     [CmdCode.InvestPointBc]: (changed) => {
-      if (changed.some(({ refId }) => refId === this.point.refId)) this.lookAgain();
+      if (changed.some(({ refId }) => refId === this.point.refId)) leaveIfTaken(this, this.point.refId);
     },
   };
-
-  /** If another player has occupied the location in the meantime, offers to attack them. */
-  private lookAgain() {
-    const point = InvestProxy.re.getPointInfoVO(this.point.refId);
-    if (!point?.playerInfo || point.playerInfo.playerId === GlobalData.player.playerId) return;
-    this.destroy();
-    const names = [point.getCityPointName(), escapeMarkup(point.playerInfo.playerName)];
-    UIHelper.showGameTipsDialog({
-      content: StringUtil.format(Lang.m148, ...names),
-      btnConfirmTitle: Lang.m149,
-      hideClose: true,
-      confirmCallback: () => ViewMgr.it.pushByName('InvestRepel', point),
-    });
-  }
 }

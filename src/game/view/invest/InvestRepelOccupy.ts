@@ -4,13 +4,16 @@ import { Lang } from '../../../core/text/Lang';
 import { MathUtil } from '../../../core/util/MathUtil';
 import { StringUtil } from '../../../core/util/StringUtil';
 import { NodeEvent, type PointerEvent } from '../../../engine';
+import type { Reactions } from '../../../framework/Mediator';
 import { InvestRepelOccupyUI } from '../../../gen/ui/ui/invest/InvestRepelOccupyUI';
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { ViewMgr } from '../../../mg/view/common/ViewMgr';
 import { InvestProxy } from '../../../model/invest/InvestProxy';
 import { InvestRefMgr } from '../../../model/invest/InvestRefMgr';
 import { InvestUtils } from '../../../model/invest/InvestUtils';
+import { CmdCode } from '../../../runtime/net/CmdCode';
 import { showMembers } from './item/InvestTeamItemCell';
+import { leaveIfTaken } from './leaveIfTaken';
 
 declare global {
   interface ScreenArgs {
@@ -44,7 +47,16 @@ export class InvestRepelOccupy extends BaseMediator<InvestRepelOccupyUI> {
     if (ids.length) view.coins.setRange(least, most, InvestRefMgr.it.getPointRef(pointRefId)?.cityId ?? 0);
     view.btnOccupy.on(NodeEvent.Tap, this, this.occupy);
     view.btnNew.on(NodeEvent.Tap, this, this.sendAnother);
+    // Another player may have occupied the location during the replay of the battle.
+    leaveIfTaken(this, pointRefId);
   }
+
+  protected override readonly reactions: Reactions = {
+    [CmdCode.InvestPointBc]: (changed) => {
+      const [pointRefId] = this.getArgs<'InvestRepelOccupy'>();
+      if (changed.some(({ refId }) => refId === pointRefId)) leaveIfTaken(this, pointRefId);
+    },
+  };
 
   private async occupy() {
     const [pointRefId, , teamId] = this.getArgs<'InvestRepelOccupy'>();

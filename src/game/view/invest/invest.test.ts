@@ -108,6 +108,17 @@ async function station(pointId: number) {
   return warOf(server).posts[pointId];
 }
 
+/** Adds a player of another guild, who has formed a team. */
+async function joinRival() {
+  const friend = await server.join('friend', { level: 16, items: { [eItem.DOLLAR]: 300 } });
+  await friend.ask(CmdCode.GuildApply, { guildId: 9 });
+  const { talentInfos } = await friend.ask(CmdCode.InvestInfo);
+  const talentId = talentInfos.slice(0, 3).map((talent) => talent.talentId);
+  const theirs = BigInt(friend.id * 1000 + 1);
+  await friend.ask(CmdCode.InvestSaveTeam, { id: theirs, talentId });
+  return { friend, theirs };
+}
+
 describe('on the map', () => {
   it("sends the player's first team to a free location, where a rival attacks it", async () => {
     await openMap();
@@ -163,6 +174,23 @@ describe('on the map', () => {
     const attacks = InvestProxy.re.getInvestInfoVO()?.getTalentVO(talent.talentId)?.atkCount;
     expect([own().map(({ pointId }) => pointId), attacks]).toEqual([[refId], 4]);
   });
+
+  it.each(['during the replay', 'after it'])(
+    'offers to attack a third player who has occupied the won location %s',
+    async (time) => {
+      const [{ refId }] = plain(true);
+      const { friend, theirs } = await joinRival();
+      const occupy = () => friend.ask(CmdCode.InvestOccupy, { pointId: refId, teamId: theirs, coin: 160n });
+      if (time === 'during the replay') await occupy();
+      await player.wait(500);
+      await player.open('InvestRepelOccupy', [refId, 'loser', Number(teamId())]);
+      if (time === 'after it') await occupy();
+      await player.wait(500);
+      expect([player.screen, player.text('btnConfirm')]).toEqual(['CommonAlertDialog', '清退']);
+      await player.tap('btnConfirm');
+      expect(player.screen).toBe('InvestRepel');
+    },
+  );
 });
 
 describe('a team at a location', () => {
@@ -190,12 +218,7 @@ describe('a team at a location', () => {
     vi.spyOn(Math, 'random').mockReturnValue(0.001);
     await InvestProxy.re.sendInvestCityPointInfo();
     const { pointId } = await station(plain(true)[0].refId);
-    const friend = await server.join('friend', { level: 16, items: { [eItem.DOLLAR]: 300 } });
-    await friend.ask(CmdCode.GuildApply, { guildId: 9 });
-    const { talentInfos } = await friend.ask(CmdCode.InvestInfo);
-    const talentId = talentInfos.slice(0, 3).map((talent) => talent.talentId);
-    const theirs = BigInt(friend.id * 1000 + 1);
-    await friend.ask(CmdCode.InvestSaveTeam, { id: theirs, talentId });
+    const { friend, theirs } = await joinRival();
     const { battleLog } = await friend.ask(CmdCode.InvestRepel, { pointId, teamId: theirs, coin: 160n });
     await player.wait(500);
     const [talent] = InvestProxy.re.getInvestInfoVO()?.getTalentVOs() ?? [];
