@@ -285,7 +285,11 @@ export class ObservatoryProxy extends BaseProxy {
   }
 
   postObservatoryFeastList({ feastInfos: groups }: Pick<CmdObservatoryFeastListRspMsg, 'feastInfos'>) {
-    for (const { activityId, feastInfos } of groups) this.addFeasts(activityId, feastInfos);
+    for (const { activityId, feastInfos } of groups) {
+      // The list is complete, so feasts that aren't in it ended long ago.
+      this.feasts.delete(activityId);
+      this.addFeasts(activityId, feastInfos);
+    }
     this.tell(CmdCode.ObservatoryFeastList, idsOf(groups));
   }
 
