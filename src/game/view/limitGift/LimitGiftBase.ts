@@ -103,6 +103,8 @@ export abstract class LimitGiftBase extends BaseMediator<LimitGiftDialogUI> {
     const width = list.repeatX * (CELL + list.spaceX) - list.spaceX;
     const height = Math.ceil(items.length / this.perRow) * (CELL + list.spaceY) - list.spaceY;
     const scale = Math.min(1, GOODS.width / width, GOODS.height / height);
+    // New cells are needed for another scale, because a cell only sets the size of its number when it is created.
+    if (list.scaleX !== scale) list.itemRender = null;
     list.width = GOODS.width / scale;
     list.scale.set(scale);
     list.pos(GOODS.x - GOODS.width / 2, GOODS.y - height * (scale / 2));

@@ -16,6 +16,7 @@ import { SdkForTest } from '../../../sdk/SdkForTest';
 import { SdkPlatform } from '../../../sdk/SdkPlatform';
 import { game } from '../../../testing/game';
 import type { TestPlayer } from '../../../testing/TestPlayer';
+import type { ItemBox } from '../item/item/ItemBox';
 
 let player: TestPlayer;
 const gifts = (showView = 0) => LimitGiftProxy.re.getGifts(showView).map(({ data }) => data.refId);
@@ -70,6 +71,23 @@ it('shows all items of a pack in the second dialog, and no usual price if there 
   await LimitGiftProxy.re.sendLimitGiftCheck([4]);
   await player.open('LimitGiftDialog1');
   expect([player.find<List>('list').array.length, player.text('lbOld')]).toEqual([7, '']);
+});
+
+it('shows the numbers of items equally large in a pack with few items as in one with many', async () => {
+  const reward = [1, 2, 3, 4, 5, 6, 7].map((count) => `1_100002_${count}`).join(',');
+  Object.assign(LimitGiftRefMgr.it.getLimitGiftRefById(3)!, { showView: 1 });
+  Object.assign(LimitGiftRefMgr.it.getLimitGiftRefById(4)!, { reward });
+  await LimitGiftProxy.re.sendLimitGiftCheck([3, 4]);
+  await player.open('LimitGiftDialog1', [1]);
+  const list = player.find<List>('list');
+  const shown = () => [list.length, list.scaleX * list.getCell<ItemBox>(0)!.labNum.scaleX];
+  const many = shown();
+  // The first cell on the wheel is the pack with few items.
+  await player.tap('LimitGiftItem');
+  expect([many, shown()]).toEqual([
+    [7, expect.closeTo(1)],
+    [2, expect.closeTo(1)],
+  ]);
 });
 
 it('removes a pack and closes its dialog when the time is over', async () => {
