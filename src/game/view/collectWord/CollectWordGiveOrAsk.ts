@@ -80,9 +80,11 @@ export class CollectWordGiveOrAsk extends BaseMediator<CollectWordGiveOrAskUI> {
     this.view.tab.selectedIndex = tab;
     const { re } = CollectWordProxy;
     const isGuild = tab === GUILD;
-    if (this.isGiving && !this.receivers.has(tab))
+    // Read before the first `await`, because the dialog may have closed afterwards.
+    const { isGiving } = this;
+    if (isGiving && !this.receivers.has(tab))
       this.receivers.set(tab, await re.sendCollectWordOtherPlayerGiveTimesInfo(this.activityId, isGuild));
-    if (!this.isGiving && !this.owners.has(tab))
+    if (!isGiving && !this.owners.has(tab))
       this.owners.set(tab, await re.sendCollectWordOtherPlayerItemInfo(this.activityId, this.word, isGuild));
     if (this._isClose || tab !== this.tab) return;
     this.sortOwners();

@@ -1,5 +1,5 @@
 /** Tests the word collection: players give each other missing words, and exchange complete phrases for rewards. */
-import { beforeEach, expect, it } from 'vitest';
+import { beforeEach, expect, it, vi } from 'vitest';
 import type { GameServer } from '../../../../sandbox/game/GameServer';
 import { Minute } from '../../../core/defs/Constants';
 import { ECollectWordGiveOrAsk } from '../../../core/defs/ECollectWordGiveOrAsk';
@@ -100,6 +100,20 @@ it('shows immediately how many collected words the player has given to a friend'
   await player.tap('btnYes', row);
   await player.tap('btnConfirm');
   expect([before, player.text('lbAside', row), player.owns(WORDS[0])]).toEqual(['已赠送0次', '已赠送1次', 0]);
+});
+
+it('reports no error if the dialog for giving words closes before its list arrives', async () => {
+  let arrive = () => {};
+  const list = new Promise<[]>((resolve) => {
+    arrive = () => resolve([]);
+  });
+  vi.spyOn(CollectWordProxy.re, 'sendCollectWordOtherPlayerGiveTimesInfo').mockReturnValue(list);
+  await player.open('CollectWordGiveOrAsk', [activityId, ECollectWordGiveOrAsk.Give]);
+  await player.close();
+  arrive();
+  // If an error occurs here, no code catches it, and the test run fails.
+  await player.wait(100);
+  expect(player.screen).toBe('MainCityView');
 });
 
 it('simulated players ask for a collected word that the player has twice, or give the player a missing one', async () => {
