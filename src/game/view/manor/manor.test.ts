@@ -24,6 +24,7 @@ import { ManorProxy } from '../../../model/manor/ManorProxy';
 import { CELL } from '../../../model/manor/manorPlan';
 import { TalentProxy } from '../../../model/talent/TalentProxy';
 import { RPPathMgr } from '../../../redpoint/RPPathMgr';
+import { FlumeClient } from '../../../runtime/log/FlumeClient';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { SocketClient } from '../../../runtime/net/SocketClient';
 import { game } from '../../../testing/game';
@@ -82,6 +83,16 @@ it('shows the map if the player starts to furnish a room before the server has a
   await takes(TABLE, INDOORS);
   await player.tap('btnConfirm');
   expect([player.sees('map'), ManorProxy.re.editing?.infoList.length]).toEqual([true, 1]);
+});
+
+it('logs that the manor closes together with the tap on its button', async () => {
+  const log = vi.spyOn(FlumeClient, 'append');
+  await player.tap('btnClose');
+  const [tapped, closed] = log.mock.calls.map(([record]) => record as Record<string, string>);
+  expect([tapped.control_id, closed]).toEqual([
+    'btnClose',
+    expect.objectContaining({ event_type: 'close_view', transaction_id: tapped.transaction_id }),
+  ]);
 });
 
 describe('furnishing', () => {

@@ -224,7 +224,7 @@ export abstract class BaseMediator<View extends Node = Node> extends Mediator<Vi
     return [this.getCloseBtn(), this.controls.btnBack].filter((button) => button !== undefined);
   }
 
-  onBtnClose(event?: PointerEvent) {
+  onBtnClose(event?: Pick<PointerEvent, 'currentTarget'>) {
     if (event) {
       const body = { target: event.currentTarget, mediatorName: this.mediatorName };
       this.sendNotification(MGNotifyName.SEND_BE_CLOSE_CMD, body);

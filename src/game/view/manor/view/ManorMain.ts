@@ -593,13 +593,15 @@ export class ManorMain extends BaseMediator<ManorMainUI> {
     }
     const manager = ManorFurnitureManager.ins();
     if (event) BeMgr.it.bindView('CommonAlertDialog', BeTransVO.create(event.target as unknown as Node));
+    // The log needs the button, but the event only contains it until this method returns.
+    const tapped = event && { currentTarget: event.currentTarget };
     manager.checkFurnitureDifference(async (saves: boolean) => {
       if (saves && !manager.handlePlaceFurniture()) {
         UIHelper.showTips(Lang.p574);
         return;
       }
       await manager.exitManageMode(saves);
-      if (!this._isClose && !manager.isInManageMode()) super.onBtnClose(event);
+      if (!this._isClose && !manager.isInManageMode()) super.onBtnClose(tapped);
     });
   }
 
