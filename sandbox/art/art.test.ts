@@ -71,6 +71,17 @@ describe('placeholder pictures', () => {
     expect(Object.fromEntries(mistaken)).toEqual({});
   });
 
+  it('of portrait items show the portrait that players get', async () => {
+    const { AvatarRef } = tables as unknown as { AvatarRef: { avatarRefId: number; icon: string }[] };
+    const pixels = async (path: string) => (await paint(path, undefined, 0.25)).data();
+    const different: string[] = [];
+    for (const { avatarRefId, icon } of AvatarRef) {
+      const [item, portrait] = [`ui/item/${avatarRefId}.png`, `ui/personnel/head/${icon}_head.png`];
+      if (!(await pixels(item)).equals(await pixels(portrait))) different.push(icon);
+    }
+    expect(different).toEqual([]);
+  });
+
   it('list exactly the source files that draw them', () => {
     const sources = (path: string) => originOf(path).sources.map((file) => file.replace(/^.*\//, ''));
     expect(sources('ui/item/铜钱.png')).toEqual(['signs.ts', 'treasure.ts']);

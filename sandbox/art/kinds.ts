@@ -7,6 +7,7 @@ import { thingOfFeature } from './featureIcons';
 import { featureRules, named } from './features';
 import { is, lastNumber, type Rule } from './looks';
 import { clothingOf, itemName, titleName } from './names';
+import { personIn } from './own';
 
 /** The chat bubble that every player has. It looks different for others' messages and for the player's own. */
 const bubbleLooks: Record<string, string> = { qpk_1: 'other', qpk_1_1: 'own' };
@@ -16,7 +17,7 @@ const rules: readonly Rule[] = [
   ...featureRules,
 
   // Icons of items. Some items are portraits or chat bubbles.
-  [/^ui\/item\/16\d{5}\.png$/, () => is('head', 120, 120)],
+  [/^ui\/item\/16\d{5}\.png$/, (_, path) => is('head', 120, 120, personIn(path))],
   [/^ui\/item\/18\d{5}\.png$/, () => is('chatBubble', 112, 94, 'festive')],
   [
     /^ui\/item\//,

@@ -63,6 +63,9 @@ export function titleName(icon: string) {
   return title && nameIn('ItemRef', 'refId', String(title.designationRefId));
 }
 
+/** Returns the name of the portrait that players get with this item. */
+export const portraitOf = (itemId: string) => find('AvatarRef', 'avatarRefId', itemId)?.icon as string | undefined;
+
 const clothes = new Map(garments.map((garment) => [String(garment.refId), garment]));
 /** Returns the data of a garment, such as its cut (variant of its type) and colour. */
 export const clothingOf = (id: string): Garment | undefined => clothes.get(id);

@@ -6,6 +6,7 @@ import { existsSync } from 'node:fs';
 import { fileURLToPath } from 'node:url';
 import type { Painter, Pen } from './brush/pen';
 import type { Picture } from './catalogue';
+import { portraitOf } from './names';
 
 /** Area of a picture, relative to the character's feet. */
 export type Frame = readonly [left: number, top: number, width: number, height: number];
@@ -60,10 +61,14 @@ export function ownName(path: string, { kind, look }: Picture): string {
   return `${kind}/${kind === 'garment' ? look : name}`;
 }
 
-/** Returns the character's name from the path of a portrait or another picture of the character. */
+/**
+ * Returns the character's name from the path of a portrait or another picture of the character. The icon of a portrait
+ * item shows the same character as the portrait.
+ */
 export function personIn(path: string): string {
-  return path
+  const name = path
     .replace(/^.*\//, '')
     .replace(/\.\w+$/, '')
     .replace(/(_head|big|_\d)$/, '');
+  return portraitOf(name) ?? name;
 }
