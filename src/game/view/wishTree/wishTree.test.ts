@@ -5,7 +5,7 @@ import type { GameServer } from '../../../../sandbox/game/GameServer';
 import { Day } from '../../../core/defs/Constants';
 import { eItem } from '../../../core/defs/eItem';
 import { WishType } from '../../../core/defs/WishType';
-import { NodeEvent } from '../../../engine';
+import { type Node, NodeEvent } from '../../../engine';
 import { GlobalData } from '../../../model/player/GlobalData';
 import { UserLocalStore } from '../../../model/player/UserLocalStore';
 import { WishTreeProxy } from '../../../model/wishTree/WishTreeProxy';
@@ -142,6 +142,8 @@ it('shows a list of all rewards after the player has skipped the screens that sh
   vi.mocked(Math.random).mockReturnValue(0);
   await player.tap('btnTen');
   expect([player.screen, WishTreeProxy.re.reward2.length]).toEqual(['DressDetailView', 10]);
+  const topOf = (name: string) => player.find<Node>(name).toGlobal({ x: 0, y: 0 }).y;
+  expect(topOf('btnSkip')).toBe(topOf('btnNext'));
   await player.tap('btnSkip');
   while (player.screen === 'DressClothingSuitDialog') await player.close();
   expect(player.screen).toBe('WishTreeDressDetailDialog');
