@@ -5,6 +5,7 @@ import { error } from '../../../sandbox/game/GameError';
 import type { GameServer } from '../../../sandbox/game/GameServer';
 import { eItem } from '../../core/defs/eItem';
 import { fixHostConstants } from '../../core/defs/HostConstants';
+import type { Button } from '../../engine';
 import { ViewMgr } from '../../mg/view/common/ViewMgr';
 import { GameConfig } from '../../runtime/boot/GameConfig';
 import { WindowMgr } from '../../runtime/boot/WindowMgr';
@@ -174,6 +175,14 @@ it.each([
   await player.tap(button);
   await player.wait(400);
   expect(owns()).toEqual(expected);
+});
+
+it('the button for soul jade is wide enough for its label, however much the player owns', async () => {
+  await enter(2_000_000_000);
+  RechargeProxy.re.requestGetGameOrderId(product(1001));
+  await player.wait(400);
+  const { label, text, width } = player.find<Button>('btnConfirm');
+  expect([label, text.textWidth < width]).toEqual(['剩余魂玉:2000000000', true]);
 });
 
 it('on iOS, diamonds are paid for with soul jade, at the listed price', async () => {
