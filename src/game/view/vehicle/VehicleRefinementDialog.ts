@@ -9,7 +9,9 @@ import { VehicleRefinementDialogUI } from '../../../gen/ui/ui/vehicle/VehicleRef
 import { BaseMediator } from '../../../mg/view/common/BaseMediator';
 import { drawnRefits } from '../../../model/vehicle/refits';
 import { VehicleProxy } from '../../../model/vehicle/VehicleProxy';
+import type { Refinement } from '../../../model/vehicle/VehicleStrength';
 import { VehicleUtil } from '../../../model/vehicle/VehicleUtil';
+import { vehicleRules } from '../../../model/vehicle/vehicleRules';
 import { CmdVehicleRefinementAttrType } from '../../../runtime/net/protocol/enums';
 
 declare global {
@@ -18,7 +20,7 @@ declare global {
   }
 }
 
-const { OPE, ATK, HP } = CmdVehicleRefinementAttrType;
+const { OPE } = CmdVehicleRefinementAttrType;
 const [BETTER, WORSE] = ['#1ea009', '#ee423f'];
 
 export class VehicleRefinementDialog extends BaseMediator<VehicleRefinementDialogUI> {
@@ -29,12 +31,14 @@ export class VehicleRefinementDialog extends BaseMediator<VehicleRefinementDialo
   override onInitUI() {
     const { title, btnConfirm, btnCancel, lbPower, powerImg, lbOpe, opeImg } = this.view;
     const [text, vehicle, cancel] = this.getArgs<'VehicleRefinementDialog'>();
-    const { itemRefId, level, refinementVO, uniqueId } = vehicle;
+    const { itemRefId, level, refinementVO, inscriptions, inscriptionEffectLevel, uniqueId } = vehicle;
     const results = drawnRefits(vehicle);
     title.text = text;
     const drawn = (attr: number) => results.find((line) => line.attr === attr)?.value ?? 0;
     const more = (attr: number) => drawn(attr) - (refinementVO.find((line) => line.attr === attr)?.value ?? 0);
-    const power = VehicleUtil.getVehicleDifLevelPower(more(ATK), more(HP), itemRefId, vehicle);
+    const powerWith = (refits: readonly Refinement[]) =>
+      vehicleRules().power(itemRefId, { itemRefId, level, inscriptions, inscriptionEffectLevel, refinementVO: refits });
+    const power = powerWith(results) - powerWith(refinementVO);
     const operate =
       Math.floor(VehicleUtil.getNewMgr(drawn(OPE), itemRefId, level)) -
       Math.floor(VehicleUtil.getMgrByLv(itemRefId, level, vehicle));

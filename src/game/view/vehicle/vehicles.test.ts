@@ -213,7 +213,10 @@ it('asks before a better result of a refit is replaced, and locks at most two at
   await player.tap('btnRefinement');
   await player.tap('btnRefinement');
   expect([player.screen, tellIncome.mock.calls]).toEqual(['VehicleRefinementDialog', []]);
+  const power = () => VehicleUtil.getVehiclePower(BEST, best());
+  const [before, promised] = [power(), player.text('lbPower')];
   await player.tap('btnConfirm');
+  expect(promised).toBe(`+${power() - before}`);
   expect(tellIncome).toHaveBeenCalledTimes(1);
   expect([best().refinementVO.length, best().refinementTemporaryVO.length]).toEqual([3, 0]);
   await player.tap('imgLock1');
