@@ -98,7 +98,11 @@ export class ShopRefresher {
     // Ignores the second half of a double tap, because the player hasn't seen the new items yet.
     if (!meansToPay(option.cost?.itemRefId ?? 0, option.lack, option.cost?.getBagCount() ?? 0)) return;
     BeMgr.it.bindView('ShopConfirmRefreshView', BeTransVO.create(click.target));
-    option.confirmCheck(() => void this.refresh());
+    const { next } = this;
+    option.confirmCheck(() => {
+      // Pays nothing if the items have changed by themselves while the player was confirming the price.
+      if (this.next === next) void this.refresh();
+    });
   }
 
   private async refresh() {

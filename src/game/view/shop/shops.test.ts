@@ -142,6 +142,15 @@ it('replaces the items when the player taps the button, the first time for free,
   await player.wait(13 * Hour);
   await player.wait(2000);
   expect([goods().join() === seen, player.text('txtRefreshCount')]).toEqual([false, '1/1']);
+  // The player pays no diamonds if the items change at noon while they are confirming the price.
+  for (let use = 0; use < 3; use++) {
+    await player.tap('btnRefresh');
+    await player.wait(1000);
+  }
+  const diamonds = player.owns(eItem.DIAMONDS);
+  await player.wait(11 * Hour);
+  await player.tap('btnConfirm');
+  expect([player.screen, player.owns(eItem.DIAMONDS)]).toEqual(['ShopView', diamonds]);
 });
 
 it('loads the new items only once when the countdown ends', async () => {
