@@ -127,8 +127,10 @@ export class NoticeProxy extends BaseProxy {
 
   private take(type: eNOTICE_TYPE, answer: NoticeList | null | undefined, isManual: boolean) {
     // The player may have logged out while the notices about activities were loading.
-    if (!answer || (type === GAME && !GlobalData.isPlayer)) return;
-    this.setNotices(NoticeVO.msgsToVOs(Array.isArray(answer.noticeList) ? answer.noticeList : []));
+    if (type === GAME && !GlobalData.isPlayer) return;
+    // Other pop-ups follow the notices about activities, even if these fail to load.
+    if (!answer && type !== GAME) return;
+    this.setNotices(NoticeVO.msgsToVOs(Array.isArray(answer?.noticeList) ? answer.noticeList : []));
     const notice = this.getNotice(type);
     if (notice) {
       const { startTime, endTime } = notice;

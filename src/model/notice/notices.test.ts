@@ -136,6 +136,7 @@ describe('notices about activities', () => {
     ['there is none', () => [], true],
     ['the latest has expired', () => [notice(1, GAME), notice(2, GAME, over)], true],
     ['the player has turned them off', () => [notice(1, GAME)], false],
+    ['they fail to load', () => null, true],
   ])('opens the other pop-ups at once if %s', async (_, list, isWanted) => {
     GlobalData.player.activityNoticeSwitch = isWanted;
     notices = list();
