@@ -1,11 +1,13 @@
 /** Tests VIP levels. Higher levels let the player buy packs, and more items each day. */
 import { beforeEach, expect, it } from 'vitest';
+import { error } from '../../../sandbox/game/GameError';
 import type { GameServer } from '../../../sandbox/game/GameServer';
 import { Hour, Minute } from '../../core/defs/Constants';
 import { eFnId } from '../../core/defs/eFnId';
 import { eItem } from '../../core/defs/eItem';
 import { RPMgr } from '../../framework/RPMgr';
 import { RPPathMgr } from '../../redpoint/RPPathMgr';
+import { CmdCode } from '../../runtime/net/CmdCode';
 import { CmdPayType } from '../../runtime/net/protocol/enums';
 import { SdkForTest } from '../../sdk/SdkForTest';
 import { SdkPlatform } from '../../sdk/SdkPlatform';
@@ -55,6 +57,26 @@ it('sells items at rising prices up to a daily limit, and refills them after som
   expect(vip.getModuleLeftRestoreTime(eItem.POSTCARD)).toBe(server.now() + Hour - Minute);
   await player.wait(12 * Hour);
   expect([vip.getModuleLeftBuyCount(eItem.POSTCARD).count, player.owns(eItem.POSTCARD)]).toEqual([2, 5]);
+});
+
+it('stops asking for refill times after several refusals, until a request succeeds', async () => {
+  let asked = 0;
+  const refuse = () => {
+    asked++;
+    throw error(1);
+  };
+  const askedIn = async (hours: number) => {
+    server.take(player.record, [[eItem.POSTCARD, 1]]);
+    const before = asked;
+    await player.wait(hours * Hour);
+    return asked > before;
+  };
+  server.answer(CmdCode.VipModuleChallengeCountList, refuse);
+  const seen = [await askedIn(5), await askedIn(2)];
+  server.answer(CmdCode.VipModuleChallengeCountList, null);
+  await VipProxy.re.send2403();
+  server.answer(CmdCode.VipModuleChallengeCountList, refuse);
+  expect([...seen, await askedIn(2)]).toEqual([true, false, true]);
 });
 
 it('refuses a second purchase of the same pack for real money', async () => {

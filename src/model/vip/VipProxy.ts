@@ -31,6 +31,9 @@ import type { ItemVO } from '../item/ItemVO';
 import { showGains } from '../item/showGains';
 import { GlobalData } from '../player/GlobalData';
 
+/** After this many refusals in a row, the client no longer asks for refill times by itself. */
+const MOST_REFUSALS = 3;
+
 export class VipProxy extends BaseProxy {
   static override readonly NAME = 'VipProxy';
 
@@ -46,6 +49,8 @@ export class VipProxy extends BaseProxy {
   private _vipChargeGiftRewards: number[] = [];
   /** For each item that refills by itself, such as stamina: today's purchases, and the time of the next refill. */
   private itemBuyCountInfo: CmdVipModuleCountInfo[] = [];
+  /** How many times in a row the server has refused to send the refill times. */
+  private refusals = 0;
 
   override onRegister() {
     SocketClient.it.on(CmdCode.VipModuleChallengeCountBc, this, this.onCount);
@@ -72,6 +77,7 @@ export class VipProxy extends BaseProxy {
     this.vipPackageBuyIds = [];
     this._vipChargeGiftRewards = [];
     this.itemBuyCountInfo = [];
+    this.refusals = 0;
   }
 
   // ---- VIP levels
@@ -205,6 +211,7 @@ export class VipProxy extends BaseProxy {
 
   private onCounts({ countInfos }: CmdVipModuleChallengeCountListRspMsg) {
     this.itemBuyCountInfo = [...countInfos];
+    this.refusals = 0;
     for (const info of countInfos) this.awaitRefill(info);
     EventCenter.eventAll(CmdCode.VipModuleChallengeCountList);
   }
@@ -233,9 +240,15 @@ export class VipProxy extends BaseProxy {
       ExpireTimerProxy.re.add(nextRestoreTime, { name: NotifyName.VipCountRefresh });
   }
 
-  private askAgain() {
-    // Needs no `catch`: if the server refuses the request, the client shows a message, and `ErrorCatch` ignores the
-    // rejected promise. `itemBuyCountInfo` then keeps its old values until the next purchase.
-    this.send2403();
+  private async askAgain() {
+    if (this.refusals >= MOST_REFUSALS) return;
+    try {
+      await this.send2403();
+    } catch (error) {
+      this.refusals++;
+      // If the server has refused the request, the client has shown a message, and `ErrorCatch` ignores the error code.
+      // `itemBuyCountInfo` then keeps its old values until the next purchase.
+      throw error;
+    }
   }
 }
