@@ -1,5 +1,5 @@
 /** Tests the dress-up screen: putting on clothes, saving outfits, and submitting them to outfit contests. */
-import { beforeEach, expect, it } from 'vitest';
+import { beforeEach, expect, it, vi } from 'vitest';
 import { error } from '../../../../sandbox/game/GameError';
 import type { GameServer } from '../../../../sandbox/game/GameServer';
 import type { ClothingRef } from '../../../core/config/ClothingRefMgr';
@@ -130,6 +130,16 @@ it('closes if the server refuses to send the worn outfit, because the screen wou
   await player.open('DressMainView', [DressType.Normal]);
   await player.wait(500);
   expect(player.screen).toBe('MainCityView');
+});
+
+it.each([
+  ['the wardrobe', DressType.Normal],
+  ['an outfit contest', DressType.Level],
+])('lets the player leave %s while the worn outfit is loading', async (_, mode) => {
+  const load = vi.spyOn(DressProxy.re, 'requestClothingInfo').mockReturnValue(new Promise(() => {}));
+  await player.open('DressMainView', [mode, CONTEST]);
+  await player.tap('btnClose');
+  expect([load.mock.calls.length, player.screen]).toEqual([1, 'MainCityView']);
 });
 
 it('updates the score while the player changes clothes, and submits the outfit only once', async () => {

@@ -131,7 +131,7 @@ export class DressMainView extends BaseMediator<DressMainViewUI> {
     this.otherParam = extra;
     view.imgBG.on(NodeEvent.Loaded, this, this.setBg);
     view.imgBG.skin = PathUtil.getDressBackgroundPath(DressProxy.re.getBackgroundId());
-    this.fitItemsTopHeight = [view.boxUI];
+    this.fitItemsTopHeight = [view.boxUI, view.btnClose];
     this.setInDressView(mode === DressType.Level && from === MainlineEventClothes.NAME);
     this.bindButtons();
     RPMgr.setNode(view.btnSuit, dressCtrl.getSuitPath());
@@ -142,7 +142,7 @@ export class DressMainView extends BaseMediator<DressMainViewUI> {
     this.closeSearch();
     view.viewClothes.setItemCallback((clothes: Ids, isSuit: boolean) => this.choose(clothes, isSuit));
     view.boxUI.visible = false;
-    // Closes the screen if the request fails, because the buttons only appear after the reply.
+    // Closes the screen if the request fails, because the other buttons only appear after the reply.
     DressProxy.re.requestClothingInfo().catch(() => !this._isClose && this.destroy());
     DressProxy.re.requestClothingCustomizeInfoList();
     this.setMusic(eBackgroundMusic.dress);
@@ -449,6 +449,8 @@ export class DressMainView extends BaseMediator<DressMainViewUI> {
 
   override onBtnClose(event?: PointerEvent) {
     const leave = () => super.onBtnClose(event);
+    // The worn outfit hasn't loaded yet, so there is nothing to save or to lose.
+    if (!this.view.boxUI.visible) return leave();
     if (this.rules.isContest) {
       UIHelper.showConfirmView(`${Lang.p329}？`, leave);
       return;
@@ -467,7 +469,7 @@ export class DressMainView extends BaseMediator<DressMainViewUI> {
     event.stopPropagation();
     if (this.isPreviewing) return;
     this.isPreviewing = true;
-    const { boxLeftTop, boxLeftBottom, boxBottom, boxRight, btnSave, boxUI } = this.view;
+    const { boxLeftTop, boxLeftBottom, boxBottom, boxRight, btnSave, boxUI, btnClose } = this.view;
     // Creates the animations only at the first preview, because they remember the panels' positions, and these still
     // change while the screen opens.
     this.slides ??= [
@@ -477,14 +479,14 @@ export class DressMainView extends BaseMediator<DressMainViewUI> {
       DressUtil.bottomEffect(btnSave),
     ];
     for (const slide of this.slides) slide.play();
-    DressUtil.hideUI(boxUI);
+    for (const part of [boxUI, btnClose]) DressUtil.hideUI(part);
     if (this.model) DressUtil.zoomIn(this.model);
   }
 
   private endPreview() {
     this.isPreviewing = false;
     for (const slide of this.slides ?? []) slide.back();
-    DressUtil.showUI(this.view.boxUI);
+    for (const part of [this.view.boxUI, this.view.btnClose]) DressUtil.showUI(part);
     if (this.model) DressUtil.zoomOut(this.model);
   }
 
