@@ -7,16 +7,19 @@ import { MainlineAutoFightState as State } from '../../core/defs/MainlineAutoFig
 import { MainlineEventType } from '../../core/defs/MainlineEventType';
 import { MainlineLevelType } from '../../core/defs/MainlineLevelType';
 import { NotifyName } from '../../core/defs/NotifyName';
+import { Lang } from '../../core/text/Lang';
 import { callByName } from '../../framework/callByName';
 import { EventCenter } from '../../framework/EventCenter';
 import { single } from '../../framework/single';
 import { ViewMgr } from '../../mg/view/common/ViewMgr';
+import { UIHelper } from '../../mg/view/tips/UIHelper';
 import { CmdOptEnum } from '../../runtime/net/protocol/enums';
 import { DressUtil } from '../dress/DressUtil';
 import { FightProxy } from '../fight/FightProxy';
 import { ItemProxy } from '../item/ItemProxy';
 import { ItemUtils } from '../item/ItemUtils';
 import { ItemVO } from '../item/ItemVO';
+import { GlobalData } from '../player/GlobalData';
 import { TalentProxy } from '../talent/TalentProxy';
 import { StageEventRefMgr } from './config/StageEventRefMgr';
 import type { StageRef } from './config/StageRefMgr';
@@ -28,7 +31,7 @@ const AWARDS = 'MainLineAutoFightAwardView';
 const CHAPTERS = 'MainlineChapterView';
 /** Screens on which the player plays the story by hand. Automatic play waits until they are closed. */
 const OWN_SCREENS = ['DressResultView', 'FightView', 'NewPlotDialog'];
-/** How often the server may refuse a step before automatic play stops. */
+/** How often a step may fail before automatic play stops. */
 const MOST_REFUSALS = 3;
 
 export class MainLineAutoFightMgr {
@@ -44,7 +47,7 @@ export class MainLineAutoFightMgr {
   private state = State.OnGoing;
   /** Step for which `checkEvent()` is waiting, or null. */
   private running: Promise<unknown> | null = null;
-  /** Where the story was at the last refusal, and how many requests the server has refused there. */
+  /** Where the story was when a step failed the last time, and how many steps have failed there. */
   private place = '';
   private refusals = 0;
 
@@ -149,19 +152,28 @@ export class MainLineAutoFightMgr {
   }
 
   /**
-   * Has to be called when the server has refused a step of automatic play, or hasn't answered. Loads the player's
-   * progress, because the server may have taken the step nevertheless. Stops automatic play if the same step has failed
-   * several times.
+   * Has to be called when the server has refused a step of the story, or hasn't answered. Loads the player's progress,
+   * because the server may have taken the step nevertheless. The story then continues from there. If the same step has
+   * failed several times, stops automatic play and waits for a tap.
    */
   async onRefused(): Promise<void> {
-    if (!this.canAutoFight) return;
+    // At logout, all screens close, and the requests that they send fail.
+    if (!GlobalData.isPlayer) return;
     const story = MainlineProxy.re;
     const event = story.getCurrentEvent();
     const place = `${story.getCurrentRefId()} ${story.getCurrentLevelStep()} ${!!event && !event.pass}`;
     if (place !== this.place) this.refusals = 0;
     this.place = place;
-    if (++this.refusals >= MOST_REFUSALS) this.autoState = State.Interrupted;
-    else await story.requestSceneInfo().catch(() => this.onRefused());
+    if (++this.refusals < MOST_REFUSALS) {
+      await story.requestSceneInfo().catch(() => this.onRefused());
+      return;
+    }
+    // Counts anew after the player's next tap.
+    this.place = '';
+    if (!this.canAutoFight) return;
+    this.autoState = State.Interrupted;
+    // The line about automatic play is hidden while a boss or the chapter screen is shown.
+    UIHelper.showTips(Lang.c45 + Lang.p523);
   }
 
   /**

@@ -6,6 +6,7 @@ import { EventCenter } from '../../framework/EventCenter';
 import { ViewMgr } from '../../mg/view/common/ViewMgr';
 import type { StageRef } from './config/StageRefMgr';
 import { MainlineEventClothes } from './events/MainlineEventClothes';
+import { MainLineAutoFightMgr } from './MainLineAutoFightMgr';
 import { MainlineEventInfo } from './MainlineEventInfo';
 import { MainlineProxy } from './MainlineProxy';
 
@@ -26,8 +27,12 @@ export class MainLineUtil {
  * wait for the end of the stage, would never appear.
  */
 async function passDialogue({ stageRefId }: StageRef) {
-  await MainlineProxy.re.requestMainDialogStage();
-  MainlineProxy.re.checkShowEndDialog(stageRefId);
+  try {
+    await MainlineProxy.re.requestMainDialogStage();
+  } catch {
+    return MainLineAutoFightMgr.it.onRefused();
+  }
+  return MainlineProxy.re.checkShowEndDialog(stageRefId);
 }
 
 /** Opens the outfit contest of the stage. If the player loses, they stay in this stage. */

@@ -49,7 +49,7 @@ export abstract class MainlineEventBase {
     runCallback(this.finishHandler, success, rewards);
   }
 
-  /** Ends the event when the server has refused its request. Automatic play then tries again. */
+  /** Ends the event when its request has failed, and loads the player's progress. */
   protected onRefused() {
     this.onFinish(false);
     callByName('MainLineAutoFightMgr', 'onRefused');

@@ -484,7 +484,7 @@ export class MainlineProxy extends BaseProxy {
     if (!stage) return;
     const next = StageRefMgr.it.getStageRefById(stage.nextStageRefId);
     const endsChapter = next?.chapterRefId !== stage.chapterRefId;
-    this.requestSceneInfo();
+    this.requestSceneInfo().catch(() => MainLineAutoFightMgr.it.onRefused());
     ViewMgr.it.popByName(MAP);
     if (!this.unTakeLevelRewardIds.includes(stageRefId)) this.unTakeLevelRewardIds.push(stageRefId);
     checkBadge();

@@ -187,6 +187,8 @@ export class MainlineMapView extends BaseMediator<MainlineMapViewUI> {
     // Keeps the passed stage on the map until `endLevel` runs.
     if (this.endingStage) return;
     if (stage?.type !== MainlineLevelType.Normal) return this.destroy();
+    // The boss has been beaten although the request failed. The next stage begins on the chapter screen.
+    if (this.config && (stage !== this.config || story.isAllFinished())) return this.destroy();
     if (this.isForwarding && stage === this.config) return;
     this.config = stage;
     this.curStep = story.getCurrentLevelStep();

@@ -412,14 +412,16 @@ it('continues automatic play in the city, and tells why it stops', async () => {
   expect(MainLineAutoFightMgr.it.awardList.length).toBeGreaterThan(0);
 });
 
-/** Opens the city for a player who has reached stage 202, where all switches on the map are unlocked. */
-async function startLater() {
+/**
+ * Opens the city for a player who has reached stage 202 or a later one, where all switches on the map are unlocked.
+ */
+async function startLater(stage = 202, step = 0) {
   await start(60, 15);
   Object.assign(
     server.stateOf(merchant, 'story', () => ({})),
-    { stage: 202 },
+    { stage, step },
   );
-  server.figure(merchant, 'stage', 202);
+  server.figure(merchant, 'stage', stage);
   await player.leave();
   await player.enter('tester');
   await player.open('MainCityView');
@@ -436,7 +438,7 @@ it('continues automatic play while the map is open, through story scenes with ch
   expect(stage()).toBe(304);
 });
 
-describe('automatic play with a server that fails to take steps', () => {
+describe('a server that fails to take steps', () => {
   const auto = () => MainLineAutoFightMgr.it;
   const toggle = () => MainlineProxy.re.changeAutoFight();
   let asked = 0;
@@ -455,7 +457,42 @@ describe('automatic play with a server that fails to take steps', () => {
   /** Fails like a request to which the server doesn't reply. */
   const beSilent = () => new Promise<never>((_, fail) => timer.once(75_000, {}, fail, [-2]));
 
-  describe.each(['MainCityView', 'MainlineMapView'])('on %s', (screen) => {
+  it.each([
+    ['a step', CmdCode.MainForward, 202, 1],
+    ['a decision', CmdCode.MainOptSelect, 202, 1],
+    ['a won battle', CmdCode.MainBossBattle, 202, 2],
+    ['a won outfit contest', CmdCode.MainClothingBattle, 203, 0],
+    ['a story scene', CmdCode.MainDialogStage, 303, 0],
+  ])(
+    'lets the player go on if it has taken %s although it answered with an error',
+    async (_, command, begin, walked) => {
+      await startLater(begin, walked);
+      failSteps(1, refuse, true, command);
+      await playUntil(() => stage() > begin);
+    },
+  );
+
+  it('continues automatic play on the chapter screen after an error at a story scene', async () => {
+    await startLater(303);
+    toggle();
+    failSteps(1, refuse, true, CmdCode.MainDialogStage);
+    await player.open('MainlineChapterView');
+    await player.wait(60_000);
+    expect(stage()).toBeGreaterThan(303);
+  });
+
+  it('says that automatic play has stopped at a boss', async () => {
+    await startLater(202, 2);
+    await playUntil(() => player.sees('btnGO'));
+    failSteps(9, refuse, false, CmdCode.MainBossBattle);
+    GlobalData.player.autoForward = true;
+    toggle();
+    for (let tries = 0; tries < 100 && auto().autoState === MainlineAutoFightState.OnGoing; tries++)
+      await player.wait(100);
+    expect([asked, player.sees('imgAutoFightTips'), player.tip()]).toEqual([3, false, '超级加速网络异常']);
+  });
+
+  describe.each(['MainCityView', 'MainlineMapView'])('automatic play on %s', (screen) => {
     beforeEach(async () => {
       await startLater();
       await playUntil(() => player.screen === screen);

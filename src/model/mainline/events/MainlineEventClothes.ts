@@ -5,6 +5,7 @@
 import { NotifyName } from '../../../core/defs/NotifyName';
 import { EventCenter } from '../../../framework/EventCenter';
 import type { CmdMainClothingBattleRspMsg } from '../../../gen/proto/mainline_pb';
+import { ViewMgr } from '../../../mg/view/common/ViewMgr';
 import { CmdCode } from '../../../runtime/net/CmdCode';
 import { DressUtil } from '../../dress/DressUtil';
 import { MainLineAutoFightMgr } from '../MainLineAutoFightMgr';
@@ -48,10 +49,21 @@ export class MainlineEventClothes extends MainlineEventBase {
     try {
       await MainlineProxy.re.requestMainClothingBattle(look);
     } catch {
-      // The player has already seen the error message, and can send another outfit.
+      await this.checkStage();
     }
     this.isJudged = false;
     if (this.hasLeft) this.onFinish(this.hasWon);
+  }
+
+  /**
+   * Closes the dress-up screen if the player has won although the request failed. Otherwise, the player can send another
+   * outfit.
+   */
+  private async checkStage() {
+    const story = MainlineProxy.re;
+    await story.requestSceneInfo().catch(() => {});
+    const isOver = story.getCurrentChapterRef()?.clothingStageRefId !== this.levelId;
+    if (isOver && !this.hasLeft) ViewMgr.it.popByName('DressMainView');
   }
 
   onDressResult({ info }: CmdMainClothingBattleRspMsg) {
