@@ -13,9 +13,9 @@ import { type AlertFields, readAlertArgs } from './alertArgs';
 
 const TEXT_WIDTH = 460;
 const TEXT_HEIGHT = 150;
-/** Space on both sides of a button's label, in layout pixels. */
+/** Space on both sides of the confirm button's label, in layout pixels. */
 const LABEL_EDGE = 28;
-/** Greatest width of a button. Wider ones would cover each other. */
+/** Greatest width of the confirm button. A wider one would cover the cancel button. */
 const WIDEST = 300;
 
 export class CommonAlertDialog extends BaseMediator<CommonAlertDialogUI> {
@@ -24,14 +24,14 @@ export class CommonAlertDialog extends BaseMediator<CommonAlertDialogUI> {
 
   private confirmCallback: Callback | null = null;
   private cancelCallback: Callback | null = null;
-  /** Texts and sizes from the layout. They are used if the caller doesn't set others. */
-  private design = { title: '', cancel: '', height: 0, buttonWidth: 0 };
+  /** Texts and height from the layout. They are used if the caller doesn't set others. */
+  private design = { title: '', cancel: '', height: 0 };
 
   override onInitUI() {
     const { btnConfirm, btnCancel, lbTitle, height } = this.view;
     btnConfirm.on(NodeEvent.Tap, this, this.onClickConfirm);
     btnCancel.on(NodeEvent.Tap, this, this.onClickCancel);
-    this.design = { title: lbTitle.text, cancel: btnCancel.label, height, buttonWidth: btnConfirm.width };
+    this.design = { title: lbTitle.text, cancel: btnCancel.label, height };
     this.fill(readAlertArgs(this.getArgs()));
   }
 
@@ -94,9 +94,9 @@ export class CommonAlertDialog extends BaseMediator<CommonAlertDialogUI> {
     const { btnConfirm, btnCancel, width } = this.view;
     btnConfirm.label = confirmTitle || btnConfirmTitle || Lang.p300;
     btnCancel.label = cancelTitle || this.design.cancel;
-    // Labels can contain long numbers, such as the amount of soul jade that the player owns.
-    for (const button of [btnConfirm, btnCancel])
-      button.width = Math.min(WIDEST, Math.max(this.design.buttonWidth, button.text.textWidth + 2 * LABEL_EDGE));
+    // The label can contain a long number, such as the amount of soul jade that the player owns.
+    const labelWidth = btnConfirm.text.textWidth + 2 * LABEL_EDGE;
+    btnConfirm.width = Math.min(WIDEST, Math.max(btnCancel.width, labelWidth));
     // Only `true` hides the button, because some callers pass other values in this argument.
     btnCancel.visible = isSingleBtn !== true;
     btnConfirm.x = btnCancel.visible ? width - btnCancel.x : width / 2;
