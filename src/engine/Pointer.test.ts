@@ -1,12 +1,11 @@
 /** Tests of which node receives a tap. */
-import { setFlagsFromString } from 'node:v8';
-import { runInNewContext } from 'node:vm';
 import { afterEach, expect, it, vi } from 'vitest';
 import { Button } from './controls/Button';
 import { Node } from './Node';
 import { NodeEvent } from './NodeEvent';
 import { Shape } from './Shape';
 import { stage } from './Stage';
+import { collectGarbage } from './testing/collectGarbage';
 import { move, pointOf, press, release, tap } from './testing/pointer';
 
 afterEach(() => stage.destroyChildren());
@@ -131,8 +130,6 @@ it('keeps no reference to a destroyed node that was tapped', async () => {
     return new WeakRef(node);
   };
   const [first] = [meet(), meet(), meet()];
-  setFlagsFromString('--expose_gc');
-  await new Promise((next) => setTimeout(next));
-  runInNewContext('gc')();
+  await collectGarbage();
   expect(first.deref()).toBeUndefined();
 });

@@ -112,6 +112,8 @@ export abstract class BaseMediator<View extends Node = Node> extends Mediator<Vi
   private openTime = clock.now();
   private stayTime = -1;
   private guideIds: number[] = [];
+  /** Functions that find controls for the new-player guide, by the id of the control. */
+  private readonly guideFinders = new Map<number, (...step: any[]) => Node | null | undefined>();
   private defaultBg: Image | null = null;
   private femaleBg: Image | null = null;
   /** Control that the player tapped to open the screen. Undefined if it was opened without a tap. */
@@ -379,6 +381,7 @@ export abstract class BaseMediator<View extends Node = Node> extends Mediator<Vi
     lastWords(this, () => this.onClose());
     this.logEvent(false);
     lastWords(this, () => this.viewComponent?.destroy());
+    this.guideFinders.clear();
     this.eventSwitch(MGNotifyName.MediatorClose);
     if (this.viewComponent) {
       timer.clearAll(this.viewComponent);
@@ -447,9 +450,12 @@ export abstract class BaseMediator<View extends Node = Node> extends Mediator<Vi
   /** Registers a control to which the new-player guide can point. */
   setGuideUI(uid: number, target: GuideTarget, flag = false) {
     if (!this.guideIds.includes(uid)) this.guideIds.push(uid);
-    // The guide may ask for the control after the screen has closed. The view must not be searched then.
-    const { view } = this;
-    const find = typeof target === 'function' ? (...step: any[]) => (view?.destroyed ? null : target(...step)) : target;
+    if (typeof target !== 'function') return GuideUIMgr.it.set(uid, target, flag);
+    // The guide keeps `find` after the screen has closed. So `find` refers to nothing of the screen except this map,
+    // which is empty then. Otherwise the closed screen would stay in memory.
+    const { guideFinders } = this;
+    if (!this._isClose) guideFinders.set(uid, target);
+    const find = (...step: any[]) => guideFinders.get(uid)?.(...step) ?? null;
     GuideUIMgr.it.set(uid, find, flag);
   }
 

@@ -4,7 +4,7 @@ import { Image, type Node, Tween, timer } from '../../../engine';
 import { EventCenter } from '../../../framework/EventCenter';
 import { Mediator } from '../../../framework/Mediator';
 import { AutoAssetMgr } from '../../../runtime/assets/AutoAssetMgr';
-import { type GuideTarget, GuideUIMgr } from '../../guide/GuideUIMgr';
+import type { GuideTarget } from '../../guide/GuideUIMgr';
 import { EBehaviorResult, lastWords, moveDown } from './BaseMediator';
 import type { BaseTabMediator } from './BaseTabMediator';
 import { viewOf } from './layoutsAhead';
@@ -104,7 +104,7 @@ export abstract class BaseSubMediator<View extends Node = Node> extends Mediator
   setBgSkin() {}
 
   setGuideUI(uid: number, target: GuideTarget, flag = false) {
-    GuideUIMgr.it.set(uid, target, flag);
+    this.owner.setGuideUI(uid, target, flag);
   }
 
   /**

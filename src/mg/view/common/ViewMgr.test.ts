@@ -3,6 +3,7 @@ import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { MGNotifyName } from '../../../core/defs/MGNotifyName';
 import { NotifyName } from '../../../core/defs/NotifyName';
 import { clock, Dialog, Image, Node, NodeEvent, nodeAt, stage } from '../../../engine';
+import { collectGarbage } from '../../../engine/testing/collectGarbage';
 import { pass } from '../../../engine/testing/pass';
 import { tap } from '../../../engine/testing/pointer';
 import { AppFacade } from '../../../framework/AppFacade';
@@ -12,6 +13,7 @@ import { ScreenAdapter } from '../../../framework/ScreenAdapter';
 import { forgetSingles } from '../../../framework/single';
 import { MusicManager } from '../../../runtime/assets/MusicManager';
 import { LwLog } from '../../../runtime/log/loggers';
+import { GuideUIMgr } from '../../guide/GuideUIMgr';
 import { BaseMediator } from './BaseMediator';
 import { closeWithDialogs } from './closeWithActivity';
 import { ELayerType } from './ELayerType';
@@ -521,4 +523,18 @@ it.each([
   screenSettings.topHeight = 0;
   stage.hooks.event('resize');
   expect([y, top, bar.top]).toEqual(place);
+});
+
+it('keeps no closed screen in memory if the guide has pointed to one of its controls', async () => {
+  const open = () => {
+    const onInitUI = (self: BaseMediator) => self.setGuideUI(1, () => self.view);
+    views().push(screen('Guided', { onInitUI }));
+    return new WeakRef(views().getTop()!);
+  };
+  const closed = open();
+  views().popAll();
+  pass(1000);
+  views().push(screen('Next'));
+  await collectGarbage();
+  expect([(GuideUIMgr.it.get(1) as () => unknown)(), closed.deref()]).toEqual([null, undefined]);
 });
