@@ -214,6 +214,11 @@ export class Button extends Image {
     if (this.toggle) this.toggled();
   }
 
+  protected override onDestroy() {
+    super.onDestroy();
+    this.sheet = null;
+  }
+
   /** Selects or deselects the button after a tap. Other listeners for the tap run later and see the new state. */
   protected toggled() {
     this.selected = !this.selected;

@@ -11,6 +11,7 @@ import { stage } from '../Stage';
 import { type SceneTree, sceneMap } from '../scene/SceneTree';
 import { timer } from '../Timer';
 import { Tween } from '../Tween';
+import { collectGarbage } from '../testing/collectGarbage';
 import { move, press, release, tap } from '../testing/pointer';
 import { Button } from './Button';
 import type { ButtonGroup } from './ButtonGroup';
@@ -75,6 +76,18 @@ describe('a button', () => {
     expect(button.tint).not.toBe(tint);
     stage.removeChild(button);
     expect(button.tint).toBe(tint);
+  });
+
+  it('keeps no picture in memory after it was destroyed, even if other code still refers to the button', async () => {
+    const end = () => {
+      const texture = picture(10, 10);
+      const button = Object.assign(new Button(), { texture });
+      button.destroy();
+      return { button, old: new WeakRef(texture) };
+    };
+    const { button, old } = end();
+    await collectGarbage();
+    expect([button.texture, old.deref()]).toEqual([null, undefined]);
   });
 
   it('colours its label by its state, and has the label’s size if it has no picture', () => {
