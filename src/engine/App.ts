@@ -1,5 +1,6 @@
 /** Draws the stage on the screen: creates the renderer, fits it to the screen size, and runs the frame loop. */
 import 'pixi.js/unsafe-eval';
+import './usedBatches';
 import type { Renderer } from 'pixi.js';
 import { setUpload } from './assets/uploadAhead';
 import { forgetCached, needsRedraw, refreshCached } from './cachedNodes';
