@@ -12,6 +12,8 @@ export class AssetVO extends ObjPoolVO {
   url = '';
   kind = EnumAsset.Image;
   private readonly users = new Map<number, Node>();
+  /** Number of users at which `addRef` removes the destroyed ones. */
+  private limit = 1;
 
   init(url: string, kind: EnumAsset): this {
     this.url = url;
@@ -21,6 +23,10 @@ export class AssetVO extends ObjPoolVO {
 
   addRef(node: Node) {
     this.users.set(node.$_GID, node);
+    if (this.users.size < this.limit) return;
+    // Otherwise, visitors who have left the city would stay in memory until a screen closes.
+    this.isInUse();
+    this.limit = 2 * this.users.size;
   }
 
   removeRef(globalId: number) {
@@ -49,5 +55,6 @@ export class AssetVO extends ObjPoolVO {
     this.url = '';
     this.kind = EnumAsset.Image;
     this.users.clear();
+    this.limit = 1;
   }
 }

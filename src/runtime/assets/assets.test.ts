@@ -80,6 +80,16 @@ it('counts only open screens when it checks whether an atlas is in use', () => {
   expect([asset.isInUse(), asset.dump()]).toEqual([true, expect.stringContaining('(1)')]);
 });
 
+it("doesn't keep visitors in memory who have left the city, even if no screen closes", () => {
+  const asset = new AssetVO().init(DRESS, EnumAsset.Image);
+  for (let visitor = 0; visitor < 100; visitor++) {
+    const node = new Node();
+    asset.addRef(node);
+    node.destroy();
+  }
+  expect(Number(/\((\d+)\)/.exec(asset.dump())?.[1])).toBeLessThan(3);
+});
+
 it('keeps unused backgrounds until pictures take up too much memory', async () => {
   const [shown, closed] = [new Image('ui/bg/a.jpg'), new Image('ui/bg/b.jpg')];
   await settle();
