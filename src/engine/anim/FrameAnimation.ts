@@ -5,6 +5,7 @@
 import type { Texture } from 'pixi.js';
 import { loader } from '../assets/Loader';
 import { type Callback, runCallback } from '../Handler';
+import { engineHooks } from '../hooks';
 import { NodeEvent } from '../NodeEvent';
 import { timer } from '../Timer';
 import { FrameStrip } from './FrameStrip';
@@ -63,6 +64,7 @@ export class FrameAnimation extends FrameStrip {
       atlas && loader.loadAsync(atlas, { type: 'atlas' }),
     ]);
     const frames = data?.frames ?? [];
+    for (const frame of frames) if (!loader.atlasOf(frame)) engineHooks.imageSet?.(frame, this);
     const pictures = loader.loadAsync(frames, { type: 'image' });
     await loader.soon(pictures);
     // Start without the pictures that haven't loaded yet. If none has loaded, wait for them.

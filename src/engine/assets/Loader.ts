@@ -130,13 +130,20 @@ export class Loader {
   /**
    * Removes a file from memory; nodes that already show its textures continue to show them. A picture in an atlas is
    * kept until its atlas is dropped, because it can't be loaded alone.
+   *
+   * If `isUnused` is true, no node shows the file. The pixels of a picture are then freed at once, and not only when the
+   * browser collects garbage. After that, the picture can't be drawn any more.
    */
-  drop(path: string) {
+  drop(path: string, isUnused = false) {
     const content = this.contents.get(path);
     const atlas = this.atlases.get(path);
     if (content instanceof Texture && this.isPage(content.source)) return;
     if (atlas) this.dropAtlas(path, atlas);
-    else if (content instanceof Texture) content.source.unload();
+    else if (content instanceof Texture) {
+      content.source.unload();
+      // Only an `ImageBitmap` has this method. Mini-games and old browsers load pictures of other types.
+      if (isUnused) content.source.resource?.close?.();
+    }
     this.contents.delete(path);
   }
 

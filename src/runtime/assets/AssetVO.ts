@@ -39,10 +39,10 @@ export class AssetVO extends ObjPoolVO {
     return this.users.size > 0;
   }
 
-  /** Removes the file from memory, and returns this object to its pool. */
+  /** Removes the file from memory, and returns this object to its pool. Call this only if no node uses the file. */
   dispose() {
     if (this.kind === EnumAsset.Skeleton) skeletonCache.drop(this.url);
-    else loader.drop(this.url);
+    else loader.drop(this.url, true);
     this.recycleSelf();
   }
 

@@ -2,7 +2,7 @@
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { RefLoader } from '../../core/config/RefLoader';
 import { NotifyName } from '../../core/defs/NotifyName';
-import { Image, loader, Node, Skeleton, skeletonCache, stage } from '../../engine';
+import { FrameAnimation, Image, loader, Node, Skeleton, skeletonCache, stage } from '../../engine';
 import { serveFiles } from '../../engine/testing/files';
 import { AppFacade } from '../../framework/AppFacade';
 import { host } from '../../framework/host';
@@ -90,17 +90,21 @@ it("doesn't keep visitors in memory who have left the city, even if no screen cl
   expect(Number(/\((\d+)\)/.exec(asset.dump())?.[1])).toBeLessThan(3);
 });
 
-it('keeps unused backgrounds until pictures take up too much memory', async () => {
+it('keeps unused backgrounds until pictures take up too much memory, then frees their pixels at once', async () => {
+  const freed: string[] = [];
+  loader.fetchFile = async (url, kind) =>
+    kind === 'image' ? { width: 8, height: 8, close: () => freed.push(url) } : { frames: ['ui/bg/c.jpg'] };
   const [shown, closed] = [new Image('ui/bg/a.jpg'), new Image('ui/bg/b.jpg')];
+  const [played, other] = [new FrameAnimation('ani/c.ani'), new Image('ui/bg/c.jpg')];
   await settle();
-  closed.destroy();
+  for (const node of [closed, other]) node.destroy();
   assets().clearAsset();
-  expect(loader.list()).toEqual(['ui/bg/a.jpg', 'ui/bg/b.jpg']);
+  expect([loader.list(), freed]).toEqual([expect.arrayContaining(['ui/bg/a.jpg', 'ui/bg/b.jpg', 'ui/bg/c.jpg']), []]);
   const size = vi.spyOn(loader, 'gpuBytes', 'get').mockReturnValue(300 * 2 ** 20);
   assets().clearAsset();
   size.mockRestore();
-  expect(loader.list()).toEqual(['ui/bg/a.jpg']);
-  shown.destroy();
+  expect([loader.getTexture('ui/bg/b.jpg'), freed]).toEqual([null, ['ui/bg/b.jpg']]);
+  for (const node of [shown, played]) node.destroy();
 });
 
 it('removes an animation that is not shown any more, but keeps its atlas if another animation uses it', async () => {
