@@ -21,3 +21,11 @@ it('gives an online player a level and items, and unlocks the features of that l
   expect(orders.player({ account: 'nobody', level: 8 })).toBe(false);
   expect(() => orders.player({ level: 800 })).toThrow();
 });
+
+it('sets the clock ahead by whole milliseconds, because nobody could log in otherwise', async () => {
+  const { server } = await game();
+  takeOrders(server);
+  const before = server.now();
+  expect(orders.clock({ hours: 0.083333 })).toBe(true);
+  expect(server.now()).toBe(before + 299_999);
+});

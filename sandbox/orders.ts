@@ -13,7 +13,7 @@ export function takeOrders(game: GameServer) {
   /** Sets the server's clock ahead. The request's body says by how much: `{"hours": 5}`. */
   orders.clock = ({ hours }) => {
     const isTaken = hours > 0 && hours <= MOST_HOURS;
-    if (isTaken) game.ahead(hours * Hour);
+    if (isTaken) game.ahead(Math.round(hours * Hour));
     return isTaken;
   };
   /**

@@ -51,6 +51,8 @@ export class World {
       const { whole, lines } = this.file.read();
       Object.assign(kept, whole);
       replay(kept, lines);
+      kept.times.ahead = Math.round(kept.times.ahead);
+      roundTimes(kept);
       // If a field was added to `Player` after a player was saved, the player gets the field's initial value.
       kept.players = kept.players.map((player) => ({ ...newPlayer(player.playerId, '', now), ...player }));
     }
@@ -218,6 +220,21 @@ function replay(kept: Kept, lines: readonly Change[][]) {
   const fresh = [...deadlines.values()].flatMap((deadline) => deadline ?? []);
   // Deadlines that an older server version saved have no id, but are in the right order already.
   kept.times.deadlines = [...others, ...fresh].sort((a, b) => a.time - b.time || (a.id ?? 0) - (b.id ?? 0));
+}
+
+/** All times since 2001 are higher than this number. */
+const FIRST_TIME = 1e12;
+
+/**
+ * Rounds all times to whole milliseconds, because nobody could log in otherwise. In older versions of the server,
+ * testers could set the clock ahead by a fraction of a millisecond.
+ */
+function roundTimes(data: any) {
+  for (const key in data) {
+    const value = data[key];
+    if (typeof value === 'object') roundTimes(value);
+    else if (typeof value === 'number' && value > FIRST_TIME) data[key] = Math.round(value);
+  }
 }
 
 /**

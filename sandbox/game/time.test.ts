@@ -90,6 +90,20 @@ it('runs events that fell due while the server was off', async () => {
   expect(log).toEqual(['1.00 soup ends for 掌柜10001', "6.00 18 o'clock"]);
 });
 
+it('lets everybody log in although an older server has saved times with a fraction of a millisecond', async () => {
+  const file = join(mkdtempSync(join(tmpdir(), 'world-')), 'world.json');
+  const before = new GameServer({ file, now: () => NOON });
+  before.ahead(299_998.8);
+  const time = before.now();
+  before.world.add('ning', time, { lastSeenTime: time, features: { funcOpen: { 101: time } } });
+  before.world.keep();
+  const after = new GameServer({ file, now: () => NOON });
+  const ning = await after.join('ning');
+  await ning.ask(CmdCode.FuncOpenList);
+  await after.join('a new player');
+  expect(after.now()).toBe(NOON + 299_999);
+});
+
 it('never goes back in time, and follows the clock of the machine again once that is right', async () => {
   const file = join(mkdtempSync(join(tmpdir(), 'world-')), 'world.json');
   let now = NOON;
