@@ -27,7 +27,9 @@ export class Timetable {
   /** Last time that was read from the machine's clock. */
   private read: number;
   /** Milliseconds by which the machine's clock was set back. The game's clock never goes back, so it adds them. */
-  private lost: number;
+  private lost = 0;
+  /** Highest time that `steadyClock` has returned. */
+  private highest: number;
 
   /** `latest` is the game's time when the server last ran. */
   constructor(
@@ -37,7 +39,8 @@ export class Timetable {
     latest: number,
   ) {
     this.read = clock();
-    this.lost = Math.max(0, latest - this.read - times.ahead);
+    this.highest = latest - times.ahead;
+    this.steadyClock();
   }
 
   /** Returns the time. While an event is being processed, this is the time at which it was due. */
@@ -50,10 +53,13 @@ export class Timetable {
     const time = this.clock();
     const passed = time - this.read;
     this.read = time;
-    if (passed < 0) this.lost -= passed;
     // If a wrong clock is corrected, the game's clock waits for it. Otherwise, it would stay ahead, perhaps by years.
-    else if (passed > LEAP) this.lost = Math.max(0, this.lost - passed);
-    return time + this.lost;
+    if (passed > LEAP) this.lost = Math.max(0, this.lost - passed);
+    const behind = this.highest - time - this.lost;
+    // After a smaller step back, the game's clock waits, because it can't notice a step forward of the same size.
+    if (behind > LEAP) this.lost += behind;
+    this.highest = Math.max(this.highest, time + this.lost);
+    return this.highest;
   }
 
   /** The current time. When it has changed, `reckon.ts` recalculates the cached values that depend on it. */

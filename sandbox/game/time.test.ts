@@ -5,7 +5,7 @@ import { existsSync, mkdtempSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { beforeEach, expect, it } from 'vitest';
-import { Hour, Minute } from '../../src/core/defs/Constants';
+import { Hour, Minute, Second } from '../../src/core/defs/Constants';
 import { eItem } from '../../src/core/defs/eItem';
 import { TimerUtils } from '../../src/core/util/TimerUtils';
 import { CmdCode } from '../../src/runtime/net/CmdCode';
@@ -117,6 +117,19 @@ it('never goes back in time, and follows the clock of the machine again once tha
   now -= 7 * Hour;
   const restarted = new GameServer({ file, now: () => now });
   expect([after(restarted, Minute / 2), after(restarted, 8 * Hour)]).toEqual([1, 61]);
+});
+
+it("doesn't get ahead of the machine's clock if that goes back and forth by seconds", () => {
+  let now = NOON;
+  const server = new GameServer({ now: () => now });
+  const shown: number[] = [];
+  for (let count = 0; count < 3; count++) {
+    for (const step of [-50, 40, 20]) {
+      now += step * Second;
+      shown.push((server.now() - NOON) / Second);
+    }
+  }
+  expect(shown).toEqual([0, 0, 10, 10, 10, 20, 20, 20, 30]);
 });
 
 it('skips most hours if the clock leaps by years, but no planned event', () => {
