@@ -16,8 +16,8 @@ export interface Times {
 /** The server reads the machine's clock every second. If more time seems to have passed, the clock was set forward. */
 const LEAP = Minute;
 /**
- * After years without the server, or after a clock that was wrong by years, only the events of this time at the
- * beginning and at the end run as planned. All others would keep the server busy for minutes or hours.
+ * After years without the server, or after a clock that was wrong by years, the hourly tasks only run for this time at
+ * the beginning and at the end. All others would keep the server busy for minutes or hours. Planned events always run.
  */
 const SEASON = 42 * Day;
 
@@ -88,10 +88,10 @@ export class Timetable {
     const [from, to] = [times.nextHour + SEASON, now - (now % Hour) - SEASON];
     try {
       for (;;) {
+        if (from < times.nextHour && times.nextHour < to) times.nextHour = to;
         const next = deadlines.next?.time ?? Infinity;
         const isDeadline = next <= times.nextHour;
         this.moment = isDeadline ? next : times.nextHour;
-        if (from < this.moment && this.moment < to) this.moment = to;
         if (this.moment > now) return;
         if (isDeadline) {
           onDeadline(deadlines.shift() as Deadline);

@@ -322,10 +322,11 @@ export function tidy(server: GameServer, closed: readonly string[]) {
   for (const player of server.world.players) {
     if (player.openId) forgetUses(server, player, isGone);
     const parts = partsOf(server, player);
+    // Writes nothing to the data of players who had no part in an activity, because all changed data is saved.
     for (const activityId of closed) {
-      delete parts[activityId];
+      if (activityId in parts) delete parts[activityId];
       for (const item of joined.activities[nameOf(activityId)]?.currency ?? []) {
-        server.stack(player, item, -(player.items[item] ?? 0));
+        if (player.items[item]) server.stack(player, item, -player.items[item]);
       }
     }
   }

@@ -132,7 +132,7 @@ it("doesn't get ahead of the machine's clock if that goes back and forth by seco
   expect(shown).toEqual([0, 0, 10, 10, 10, 20, 20, 20, 30]);
 });
 
-it('skips most hours if the clock leaps by years, but no planned event', () => {
+it('skips most hours if the clock leaps by years, but runs planned events at their time', () => {
   let now = NOON;
   const server = new GameServer({ now: () => now });
   const years = 365 * 24 * Hour;
@@ -140,7 +140,7 @@ it('skips most hours if the clock leaps by years, but no planned event', () => {
   now += 10 * years;
   server.catchUp();
   expect(log.filter((line) => line.endsWith(" 0 o'clock"))).toHaveLength(84);
-  expect(log.filter((line) => line.endsWith('a war ends for all'))).toHaveLength(1);
+  expect(log).toContain(`${((2 * years) / Hour).toFixed(2)} a war ends for all`);
   expect(log.at(-1)).toBe(`${((10 * years) / Hour).toFixed(2)} 12 o'clock`);
 });
 
