@@ -1,9 +1,12 @@
 /** Tests of `TestPlayer`, with which other tests play the game. */
 import { expect, it } from 'vitest';
+import { Minute } from '../core/defs/Constants';
 import { Box, Button, Dialog, List, type Node, NodeEvent } from '../engine';
 import { RPMgr } from '../framework/RPMgr';
 import { BaseMediator } from '../mg/view/common/BaseMediator';
 import { ViewMgr } from '../mg/view/common/ViewMgr';
+import { CmdCode } from '../runtime/net/CmdCode';
+import { SocketClient } from '../runtime/net/SocketClient';
 import { game } from './game';
 
 let taps: string[];
@@ -60,4 +63,12 @@ it('taps controls in list entries, sees badges, and closes the screen', async ()
   await expect(player.tap('btnGet', { row: 9 })).rejects.toThrow('RowsDialog shows no btnGet in row 9 of a list');
   await player.close();
   expect(player.screen).toBe('');
+});
+
+it('lets the client reconnect after its connection has broken', async () => {
+  const { player, server } = await game();
+  server.cut(player.id);
+  await player.wait(Minute);
+  expect(server.isOnline(player.id)).toBe(true);
+  await SocketClient.it.send(CmdCode.HeartBeat);
 });

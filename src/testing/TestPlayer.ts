@@ -17,6 +17,7 @@ import { FloatTips } from '../mg/view/tips/FloatTips';
 import { ItemProxy } from '../model/item/ItemProxy';
 import { GlobalData } from '../model/player/GlobalData';
 import { GameMgr } from '../model/session/GameMgr';
+import { ENetStatus } from '../runtime/net/ENetStatus';
 import { CmdGenderEnum } from '../runtime/net/protocol/enums';
 import { SocketClient } from '../runtime/net/SocketClient';
 import { findControl, isShown, type Place, rowOf, showsBadge, textOf } from './controls';
@@ -192,6 +193,8 @@ export class TestPlayer {
     for (let rest = ms; rest > 0; rest -= frame) {
       clock.move(Math.min(rest, frame));
       stage.step();
+      // After a lost connection, lets the next one open.
+      if (SocketClient.it.netStatus === ENetStatus.Reconnecting) await turn();
       // If the server doesn't answer a heartbeat in time, the client closes the connection.
       await answered();
     }
