@@ -3,6 +3,7 @@
  * and reloads the web page when they change.
  */
 import { existsSync, readFileSync, writeFileSync } from 'node:fs';
+import { createServer as createHttpServer } from 'node:http';
 import { resolve, sep } from 'node:path';
 import { fileURLToPath } from 'node:url';
 import { hash, stampOf } from '../sandbox/assets/stamps';
@@ -20,11 +21,18 @@ const mark = '.cache/client';
 /** Folders with layouts, data tables and placeholder pictures. Vite doesn't know that the web page loads them. */
 const resources = ['scenes', 'sandbox/tables', 'sandbox/art'].map((path) => resolve(path) + sep);
 
+/**
+ * With `--live`, Vite waits here for the connections that reload web pages. They arrive at the sandbox's port, so this
+ * server never listens at one.
+ */
+const reloads = createHttpServer();
+
 const world = fileURLToPath(new URL('../.cache/sandbox/world.json', import.meta.url));
 
 try {
   await claimWorld(world);
-  const { game } = await startSandbox(port, isLive ? await fromSources() : await built(), world);
+  const { server, game } = await startSandbox(port, isLive ? await fromSources() : await built(), world);
+  server.on('upgrade', (...connection) => reloads.emit('upgrade', ...connection));
   // Lets the simulated players act by themselves.
   game.neighbours.live();
   console.log(`\n  The game is open at http://localhost:${port}\n`);
@@ -49,7 +57,7 @@ async function built() {
 
 async function fromSources() {
   const { createServer } = await import('vite');
-  const server = { middlewareMode: true, hmr: { port: port + 1 } };
+  const server = { middlewareMode: true, ws: { server: reloads } };
   const { middlewares, watcher, ws } = await createServer({ server, appType: 'spa', logLevel: 'warn' });
   watcher.on('all', (_, file) => {
     if (resources.some((path) => file.startsWith(path))) ws.send({ type: 'full-reload' });
