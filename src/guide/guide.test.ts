@@ -11,7 +11,7 @@ import { EnumGuideType } from '../core/defs/EnumGuideType';
 import { Global } from '../core/defs/Global';
 import { MainCityTab } from '../core/defs/MainCityTab';
 import { NotifyName } from '../core/defs/NotifyName';
-import { clock, loader, type Node, stage } from '../engine';
+import { clock, loader, type Node, stage, timer } from '../engine';
 import { tap } from '../engine/testing/pointer';
 import { AppFacade } from '../framework/AppFacade';
 import { BaseProxy } from '../framework/BaseProxy';
@@ -26,7 +26,7 @@ import { GameMgr } from '../model/session/GameMgr';
 import { BigResPathUtils } from '../runtime/assets/BigResPathUtils';
 import { LoadManager } from '../runtime/assets/LoadManager';
 import { CmdCode } from '../runtime/net/CmdCode';
-import { SocketClient } from '../runtime/net/SocketClient';
+import { NO_REPLY, SocketClient } from '../runtime/net/SocketClient';
 import { handleBack } from '../start/backKey';
 import { type GameOptions, game } from '../testing/game';
 import type { TestPlayer } from '../testing/TestPlayer';
@@ -49,6 +49,9 @@ async function returns(player: TestPlayer, account = 'tester') {
   await player.enter(account);
   await arrive(player);
 }
+
+/** Result of a request that the server doesn't answer: it fails after more than a minute. */
+const unanswered = () => new Promise<never>((_, reject) => timer.once(75_000, {}, reject, [NO_REPLY]));
 
 /** Returns the id of the step that the player sees, or 0. */
 const shown = () => (LayerMgr.it.guideLayer.children.some(({ visible }) => visible) ? Global.logGuideId : 0);
@@ -111,9 +114,9 @@ describe('a new player', () => {
 
   it.each([
     ['refuses to record a step', CmdCode.GuideRecord, () => Promise.reject(1000)],
-    ["doesn't answer when it records a step", CmdCode.GuideRecord, () => new Promise<never>(() => {})],
+    ["doesn't answer when it records a step", CmdCode.GuideRecord, unanswered],
     ['refuses to end a group', CmdCode.GuideEnd, () => Promise.reject(1000)],
-    ["doesn't answer when it ends a group", CmdCode.GuideEnd, () => new Promise<never>(() => {})],
+    ["doesn't answer when it ends a group", CmdCode.GuideEnd, unanswered],
   ] as const)('sees the tour of the city even if the server once %s', async (_, code, fail) => {
     const { player } = await game();
     const { it: client } = SocketClient;
@@ -127,14 +130,14 @@ describe('a new player', () => {
     };
     failOnce();
     await arrive(player);
-    await player.wait(6000);
+    await player.wait(81_000);
     if (player.screen === 'OpeningView2') await player.tap('imgContinue');
-    await player.wait(6000);
+    await player.wait(81_000);
     const steps = [shown()];
     for (const name of ['btnMainCity', 'btnHome']) await player.tap(name);
     failOnce();
     await player.tap('btnMainShop');
-    await player.wait(6000);
+    await player.wait(81_000);
     if (shown() === 204) await player.tap('btnMainShop');
     await player.tap('MainTaskView');
     expect([...steps, player.screen]).toEqual([201, 'MainTaskDialogView']);
