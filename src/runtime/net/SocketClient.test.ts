@@ -346,8 +346,29 @@ describe('a lost connection', () => {
       return Object.assign(link, { send: () => onFrame(link) });
     };
     await dropLine();
-    await pass(66_000);
+    await pass(81_000);
     expect([SocketClient.it.netStatus, mask.shown]).toEqual([ENetStatus.Idle, 0]);
+  });
+
+  it('is restored if the server answers after a minute, and opens a dialog meanwhile', async () => {
+    await login.enter();
+    Socket.open = () => {
+      const link = server.connect();
+      const send = link.send.bind(link);
+      return Object.assign(link, { send: (frame: Uint8Array<ArrayBuffer>) => timer.once(60_000, link, send, [frame]) });
+    };
+    await dropLine();
+    const states: unknown[] = [];
+    for (const ms of [25_000, 15_000, 25_000]) {
+      await pass(ms);
+      states.push([SocketClient.it.netStatus, mask.shown, witness.count(NotifyName.START_SOCKET_RECONNECT)]);
+    }
+    const { Reconnecting, Connected } = ENetStatus;
+    expect(states).toEqual([
+      [Reconnecting, 1, 0],
+      [Reconnecting, 0, 1],
+      [Connected, 0, 1],
+    ]);
   });
 
   it('is not restored if the first attempt to reconnect takes 30 s', async () => {

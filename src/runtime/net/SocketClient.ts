@@ -104,8 +104,8 @@ export class SocketClient extends EventDispatcher {
   /** True if the server has sent anything since the last heartbeat. `LoginGameProxy` resets it with each heartbeat. */
   hasHeard = false;
   /**
-   * Milliseconds that the first attempt to reconnect may take. The server's reply to `PlayerReconnect` has the same
-   * limit.
+   * Milliseconds that the first attempt to reconnect may take. If the server's reply to `PlayerReconnect` takes longer,
+   * a dialog opens and the client waits on.
    */
   private readonly _fairTime = 30_000;
 
@@ -209,6 +209,7 @@ export class SocketClient extends EventDispatcher {
     const { login } = this;
     login?.clearSessionId();
     if (login) timer.clear(login, login.connectSocket);
+    timer.clear(this, this.showReconnecting);
     timer.clear(this, this.onReconnectFail);
     timer.clear(this, this.checkWaiting);
   }
@@ -342,8 +343,14 @@ export class SocketClient extends EventDispatcher {
       netContext.mask.showLoading(true);
       return;
     }
-    this.freeTaps();
     timer.clear(this, this.onReconnectFail);
+    this.showReconnecting();
+  }
+
+  /** Replaces the loading mask by a dialog, in which the player can return to the login. */
+  private showReconnecting() {
+    timer.clear(this, this.showReconnecting);
+    this.freeTaps();
     EventCenter.eventAll(NotifyName.START_SOCKET_RECONNECT);
   }
 
@@ -358,9 +365,11 @@ export class SocketClient extends EventDispatcher {
       return;
     }
     netContext.mask.showLoading(true);
-    timer.once(this._fairTime, this, this.onReconnectFail);
+    timer.once(this._fairTime, this, this.showReconnecting);
+    timer.once(MOST_CHECKS * CHECK_INTERVAL, this, this.onReconnectFail);
     try {
       const { result, messages } = await login.sendPlayerReconnect(this._serverIndex);
+      timer.clear(this, this.showReconnecting);
       timer.clear(this, this.onReconnectFail);
       netContext.mask.showLoading(false);
       if (result) return this.reissueMessages(messages);
