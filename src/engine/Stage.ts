@@ -5,6 +5,7 @@
 import { EventDispatcher } from './EventDispatcher';
 import { Node } from './Node';
 import { timer } from './Timer';
+import { endTask } from './tapTime';
 
 /** Order of the functions that `addStep` adds to each frame. Functions with a lower number run first. */
 export const FrameStep = { Tweens: 0, Animations: 1, Layout: 2 } as const;
@@ -45,6 +46,7 @@ export class Stage extends Node {
 
   /** Runs one frame. */
   step() {
+    endTask();
     timer.update();
     for (const step of this.steps) step.run();
     timer.runLater();

@@ -1,12 +1,15 @@
 /** Calls methods after some milliseconds or frames. The frame loop drives all timers. */
 import { clock } from './Clock';
 import { type Listener, reportLater } from './EventDispatcher';
+import { runAfterTap, tapTimeLater } from './tapTime';
 
 interface Call {
   owner: object;
   method: Listener;
   args: readonly unknown[];
   dead: boolean;
+  /** Time of the tap that has led to this call. If undefined, the last tap counts. */
+  tapTime?: number;
 }
 
 interface Task extends Call {
@@ -144,12 +147,14 @@ export class Timer {
     run(task);
   }
 
-  private arm(wanted: Omit<Task, 'due' | 'dead'>, replace: boolean) {
-    const { owner, method, inFrames } = wanted;
+  private arm(wanted: Omit<Task, 'due' | 'dead' | 'tapTime'>, replace: boolean) {
+    const { owner, method, inFrames, repeats } = wanted;
     if (replace) this.clear(owner, method);
     const interval = inFrames ? Math.max(1, wanted.interval) : wanted.interval;
     const due = (inFrames ? this.frame : clock.now()) + interval;
-    const task = { ...wanted, interval, due, dead: false };
+    // Methods that run again and again in frames move things. They often finish what a later tap has started.
+    const tapTime = inFrames && repeats ? undefined : tapTimeLater();
+    const task = { ...wanted, interval, due, dead: false, tapTime };
     this.tasks.push(task);
     const own = this.byOwner.get(owner);
     if (own) own.push(task);
@@ -165,9 +170,9 @@ export class Timer {
   }
 }
 
-function run({ owner, method, args }: Call) {
+function run({ owner, method, args, tapTime }: Call) {
   try {
-    method.apply(owner, args as unknown[]);
+    runAfterTap(tapTime, () => method.apply(owner, args as unknown[]));
   } catch (error) {
     reportLater(error);
   }

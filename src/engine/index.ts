@@ -59,6 +59,7 @@ export { Timeline } from './Timeline';
 export { Timer, timer } from './Timer';
 export { Tween, type TweenOptions } from './Tween';
 export { showTapNames } from './tapNames';
+export { followTap, forgetTaps, noteTap, tapTime } from './tapTime';
 export { escapeMarkup } from './text/escapeMarkup';
 export { addBitmapFont, fontFamilies, fontsChanged, type TextLook, textDefaults } from './text/fonts';
 export { Label, textSubstitutes } from './text/Label';

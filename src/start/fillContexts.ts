@@ -1,6 +1,6 @@
 /** Gives lower layers access to data and functions of higher layers, which they can't import. */
 import { gameContext } from '../core/util/gameContext';
-import { clock, showTapNames, stage } from '../engine';
+import { clock, noteTap, showTapNames, stage, tapTime } from '../engine';
 import { host } from '../framework/host';
 import { ScreenAdapter } from '../framework/ScreenAdapter';
 import { AccountManager } from '../login/account/AccountManager';
@@ -21,19 +21,16 @@ const account = () => AccountManager.ins().getAccountInfo();
 /** Last id that `screenId` returned for a screen that isn't open. Such ids are negative, so no open screen has them. */
 let spareIds = 0;
 /**
- * If a request is sent within this many milliseconds after a tap, the client assumes that the player waits for the
- * reply.
+ * If a request is sent within this many milliseconds after the tap that has led to it, the client assumes that the
+ * player waits for the reply.
  */
 const PATIENCE = 2000;
-let tappedAt = 0;
 
 export function fillContexts() {
   netContext.mask = ViewMgr.it;
-  netContext.isAwaited = () => clock.now() - tappedAt < PATIENCE;
+  netContext.isAwaited = () => clock.now() - tapTime() < PATIENCE;
   stage.hooks.offAllCaller(netContext);
-  stage.hooks.on('release', netContext, () => {
-    tappedAt = clock.now();
-  });
+  stage.hooks.on('release', netContext, noteTap);
   openScreens.stack = ViewMgr.it;
   netContext.serverName = (id) => AccountManager.ins().getServerById(id)?.name;
   Object.assign(gameContext, {

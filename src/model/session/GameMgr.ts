@@ -7,7 +7,7 @@ import { NotifyName } from '../../core/defs/NotifyName';
 import { Lang } from '../../core/text/Lang';
 import { CommonUtils } from '../../core/util/CommonUtils';
 import { StringUtil } from '../../core/util/StringUtil';
-import { reportLater, timer } from '../../engine';
+import { forgetTaps, reportLater, timer } from '../../engine';
 import { AppFacade } from '../../framework/AppFacade';
 import { attempt } from '../../framework/attempt';
 import { BaseManager } from '../../framework/BaseManager';
@@ -128,6 +128,8 @@ export class GameMgr extends BaseManager {
 
   /** Called when the game server has accepted the login. Starts to load the player's data. */
   requestGame() {
+    // Otherwise, requests that follow the login would block taps in the city.
+    forgetTaps();
     this.state = eGameState.Request;
     GameProcedure.enterProcedure(RequestProcedure.ins());
   }
@@ -190,6 +192,8 @@ export class GameMgr extends BaseManager {
     const loading = LoadManager.ins();
     if (!loading.isRequestEnd || !loading.isLoaded) return;
     loading.isRequestEnd = false;
+    // The player may have tapped the login screen while the game was loading.
+    forgetTaps();
     if (!this.needsGuide) Global.enableGuide = false;
     if (WindowMgr.ins().urlParams.wxGame === '1') {
       host.isMiniGame = true;

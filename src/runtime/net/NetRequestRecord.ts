@@ -8,6 +8,8 @@ export class NetRequestRecord extends ObjPoolVO {
   resolve: ((reply: any) => void) | null = null;
   reject: ((reason: unknown) => void) | null = null;
   hideLoading = false;
+  /** True if a tap has led to this request, so that the player waits for the reply. */
+  isAwaited = false;
   /** True if the player sees no error message when the server refuses this request. */
   isQuiet = false;
   /** How many times the client has checked whether this request has a reply. */
@@ -18,7 +20,7 @@ export class NetRequestRecord extends ObjPoolVO {
     this.data = null;
     this.resolve = null;
     this.reject = null;
-    this.hideLoading = this.isQuiet = false;
+    this.hideLoading = this.isAwaited = this.isQuiet = false;
     this.checks = 0;
   }
 

@@ -18,7 +18,7 @@ import { Global } from '../../core/defs/Global';
 import { MGNotifyName } from '../../core/defs/MGNotifyName';
 import { NotifyName } from '../../core/defs/NotifyName';
 import { Lang } from '../../core/text/Lang';
-import { EventDispatcher, timer } from '../../engine';
+import { EventDispatcher, followTap, timer } from '../../engine';
 import { Socket } from '../../engine/Socket';
 import { AppFacade } from '../../framework/AppFacade';
 import type { BaseProxy } from '../../framework/BaseProxy';
@@ -154,7 +154,8 @@ export class SocketClient extends EventDispatcher {
       record.resolve = resolve;
       record.reject = reject;
       const isConnected = this._netStatus === ENetStatus.Connected;
-      record.hideLoading = hideLoading || !isConnected || !netContext.isAwaited();
+      record.isAwaited = netContext.isAwaited();
+      record.hideLoading = hideLoading || !isConnected || !record.isAwaited;
       record.isQuiet = this.isQuiet;
       this._reqDict.set(clientIndex, record);
 
@@ -232,9 +233,12 @@ export class SocketClient extends EventDispatcher {
     const { serverIndex, clientIndex } = envelope;
     if (serverIndex) this._serverIndex = serverIndex;
     const record = clientIndex ? this._reqDict.get(clientIndex) : null;
+    followTap(false);
     if (envelope.result) this.dealSuccessMsg(envelope, record);
     else this.dealErrorMsg(envelope, record);
     if (!record) return false;
+    // The code that awaits the reply runs after this method.
+    followTap(record.isAwaited);
     // Has no effect if a handler has closed the connection, because closing it drops all requests.
     this.forget(clientIndex, record);
     return true;

@@ -14,8 +14,8 @@ export const netContext: {
   /** Covers the screen while a request waits for its reply. */
   mask: LoadingMask;
   /**
-   * Returns true if the player has just tapped, and so probably waits for the server's reply. Only then do requests
-   * show the loading mask, because it blocks taps.
+   * Returns true if a tap has led to the running code, so that the player waits for the server's reply. Only then do
+   * requests show the loading mask, because it blocks taps.
    */
   isAwaited(): boolean;
   /** Returns the name of a game server, or null or undefined if the server list doesn't contain it. */

@@ -7,7 +7,7 @@ import { eBUILDING_INDUSTRY_STATE } from '../../../core/defs/eBUILDING_INDUSTRY_
 import { eItem } from '../../../core/defs/eItem';
 import { Global } from '../../../core/defs/Global';
 import { MainCityTab } from '../../../core/defs/MainCityTab';
-import { clock, stage } from '../../../engine';
+import { clock, NodeEvent, stage, timer } from '../../../engine';
 import { ViewMgr } from '../../../mg/view/common/ViewMgr';
 import { MainLineAutoFightMgr } from '../../../model/mainline/MainLineAutoFightMgr';
 import { PlayerProxy } from '../../../model/player/PlayerProxy';
@@ -126,14 +126,57 @@ it("places no button or banner under the panel of the story's automatic play", a
   expect([player.sees('MainLineAutoView'), covered]).toEqual([true, []]);
 });
 
-it('blocks taps while a request runs, but only if the player has tapped just before', async () => {
-  const masks = vi.spyOn(ViewMgr.it, 'showLoading');
-  await player.wait(3000);
-  const ask = async () => {
-    await SocketClient.it.send(CmdCode.FriendList, {});
-    return masks.mock.calls.length;
+describe('a request blocks taps', () => {
+  /** Notes for each request whether it has shown the loading mask. */
+  let blocked: Record<string, boolean>;
+
+  /** Returns a function that sends a request, and notes under a name whether it blocks taps. */
+  const ask = (name: string) => () => {
+    const mask = vi.spyOn(ViewMgr.it, 'showLoading');
+    const reply = SocketClient.it.send(CmdCode.FriendList, {});
+    blocked[name] = mask.mock.calls.length > 0;
+    mask.mockRestore();
+    return reply;
   };
-  const unasked = await ask();
-  await player.tap('btnBag');
-  expect([unasked, (await ask()) > 0]).toEqual([0, true]);
+
+  beforeEach(async () => {
+    blocked = {};
+    await player.wait(3000);
+  });
+
+  it('only if the player has tapped just before', async () => {
+    await ask('before')();
+    await player.tap('btnBag');
+    await ask('after')();
+    expect(blocked).toEqual({ before: false, after: true });
+  });
+
+  it('if it follows a reply for which the player has waited for a long time', async () => {
+    server.answer(CmdCode.FriendList, () => {
+      clock.move(5000);
+      return {};
+    });
+    player.find('btnBag').on(NodeEvent.Tap, blocked, () => ask('first')().then(ask('second')));
+    await player.tap('btnBag');
+    expect(blocked).toEqual({ first: true, second: true });
+  });
+
+  it('unless it follows a push or a timer, even if the player has just tapped', async () => {
+    SocketClient.it.on(CmdCode.HourRefreshBc, blocked, () => ask('push')().then(ask('after the push')));
+    timer.once(500, blocked, ask('timer'));
+    player.find('btnBag').on(NodeEvent.Tap, blocked, () => server.push(player.id, CmdCode.HourRefreshBc, { hour: 7 }));
+    await player.tap('btnBag');
+    await player.wait(500);
+    expect(blocked).toEqual({ push: false, 'after the push': false, timer: false });
+  });
+});
+
+it('opens after a quick login without requests that block taps', async () => {
+  await player.leave();
+  stage.hooks.event('release');
+  const mask = vi.spyOn(ViewMgr.it, 'showLoading');
+  await player.enter('tester');
+  await player.open('MainCityView');
+  // Only the login itself shows the loading mask.
+  expect(mask.mock.calls).toEqual([[true], [false]]);
 });
