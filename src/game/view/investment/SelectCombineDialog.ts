@@ -29,7 +29,7 @@ export class SelectCombineDialog extends BaseMediator<SelectCombineDialogUI> {
   override readonly layout = SelectCombineDialogUI;
 
   private partner: InvestmentWorldInfoVO | null = null;
-  private isListed = false;
+  private isLeaving = false;
 
   override onInitUI() {
     const { btnSee, listTotal } = this.view;
@@ -45,13 +45,15 @@ export class SelectCombineDialog extends BaseMediator<SelectCombineDialogUI> {
   }
 
   protected override readonly reactions: Reactions = {
-    // Does nothing after a sale: the invitation no longer exists, so `draw` would show an error message.
-    ...onAny([CmdCode.InvestmentPersonalInvited, CmdCode.InvestmentInfoBc], () => !this.isListed && this.draw()),
-    [CmdCode.InvestmentListingTogether]: () => {
-      this.isListed = true;
-      this.destroy();
-    },
+    // Does nothing while the dialog closes: the invitation no longer exists, so `draw` would show an error message.
+    ...onAny([CmdCode.InvestmentPersonalInvited, CmdCode.InvestmentInfoBc], () => !this.isLeaving && this.draw()),
+    [CmdCode.InvestmentListingTogether]: () => this.leave(),
   };
+
+  private leave() {
+    this.isLeaving = true;
+    this.destroy();
+  }
 
   private draw() {
     const { re } = InvestmentProxy;
@@ -59,7 +61,7 @@ export class SelectCombineDialog extends BaseMediator<SelectCombineDialogUI> {
     this.partner = re.getInvestmentWorldInfoVO(id) ?? re.getInvitedsInfoVO(id);
     if (!this.partner) {
       UIHelper.showTips(Lang.w73);
-      this.destroy();
+      this.leave();
       return;
     }
     const { viewCard, labName, uiReward, btnSee, listTotal } = this.view;

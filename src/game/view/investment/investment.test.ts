@@ -15,6 +15,7 @@ import { eState } from '../../../core/defs/eState';
 import { Lang } from '../../../core/text/Lang';
 import type { List } from '../../../engine';
 import { RPMgr } from '../../../framework/RPMgr';
+import { UIHelper } from '../../../mg/view/tips/UIHelper';
 import { InvestmentProxy } from '../../../model/investment/InvestmentProxy';
 import { GetWayMgr } from '../../../model/jump/GetWayMgr';
 import { CmdCode } from '../../../runtime/net/CmdCode';
@@ -196,12 +197,13 @@ describe('when a third player takes a product first', () => {
   beforeEach(async () => {
     friend = await server.join('friend', { level: 10 });
     rival = await server.join('rival', { level: 10 });
+    // The server renews the list of offers only after this time. Waits before the products are offered, because
+    // simulated players may take them half a minute later.
+    await player.wait(30 * Second);
     own = await develop();
     await InvestmentProxy.re.send1658(elistType.server, own);
     friends = await invites(friend);
     await friend.ask(CmdCode.InvestmentSendInvitation, { type: elistType.server, uniqueId: friends });
-    // The server renews the list of offers only after some time.
-    await player.wait(30 * Second);
   });
 
   async function take(owner: number, targetUniqueId: bigint | undefined) {
@@ -224,8 +226,11 @@ describe('when a third player takes a product first', () => {
   it('closes the invitation to sell it after the player has tried to accept', async () => {
     await player.open('SelectCombineDialog', Number(friends));
     await take(friend.id, friends);
-    await player.tap('btnJoin', { row: 0 });
-    expect([player.screen, player.tip()]).toEqual(['MainCityView', Lang.w73]);
+    await InvestmentProxy.re.send1651();
+    const tips = vi.spyOn(UIHelper, 'showTips');
+    // The client also loads the invitations because the friend's has been withdrawn. This must not repeat the message.
+    await Promise.all([player.tap('btnJoin', { row: 0 }), InvestmentProxy.re.send1668()]);
+    expect([player.screen, tips.mock.calls]).toEqual(['MainCityView', [['对方的成品已经有了合作'], [Lang.w73]]]);
   });
 
   it("doesn't offer the player's own product for an invitation any more", async () => {
