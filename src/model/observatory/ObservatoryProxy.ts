@@ -286,8 +286,11 @@ export class ObservatoryProxy extends BaseProxy {
 
   postObservatoryFeastList({ feastInfos: groups }: Pick<CmdObservatoryFeastListRspMsg, 'feastInfos'>) {
     for (const { activityId, feastInfos } of groups) {
-      // The list is complete, so feasts that aren't in it ended long ago.
-      this.feasts.delete(activityId);
+      // The list is complete, so feasts that aren't in it ended long ago. The objects of all others are kept and
+      // updated, because the screen of a feast still shows its object after the feast has left the list.
+      const hosts = feastInfos.map(({ playerDesc }) => playerDesc?.playerId ?? 0);
+      const feasts = this.feasts.get(activityId);
+      for (const host of feasts?.keys() ?? []) if (!hosts.includes(host)) feasts?.delete(host);
       this.addFeasts(activityId, feastInfos);
     }
     this.tell(CmdCode.ObservatoryFeastList, idsOf(groups));

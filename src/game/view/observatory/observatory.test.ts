@@ -183,9 +183,13 @@ it('offers a feast when the suit is complete, lets guests take gifts, and ends t
     '已结束',
     '庆功宴已经办过了',
   ]);
+  await player.open('ObservatoryFeast', neighbour);
+  await player.wait(1000);
+  const taken = player.text('lbGuests');
   // At midnight, the client loads the list again. The server no longer lists the neighbour's old feast.
   await player.wait(Day);
   expect([neighbour.playerId, player.id].map((host) => !!re().getFeastVO(host, id))).toEqual([false, true]);
+  expect([player.screen, player.text('lbGuests')]).toEqual(['ObservatoryFeast', taken]);
 });
 
 it('keeps rewards claimable for a day after the end, then sends them by mail, and starts the next observatory', async () => {
