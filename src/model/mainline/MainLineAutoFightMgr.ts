@@ -153,8 +153,8 @@ export class MainLineAutoFightMgr {
 
   /**
    * Has to be called when the server has refused a step of the story, or hasn't answered. Loads the player's progress,
-   * because the server may have taken the step nevertheless. The story then continues from there. If the same step has
-   * failed several times, stops automatic play and waits for a tap.
+   * because the server may have taken the step nevertheless. The story then continues from there. Otherwise, only
+   * automatic play repeats the step, and stops if it has failed several times.
    */
   async onRefused(): Promise<void> {
     // At logout, all screens close, and the requests that they send fail.
@@ -165,7 +165,7 @@ export class MainLineAutoFightMgr {
     if (place !== this.place) this.refusals = 0;
     this.place = place;
     if (++this.refusals < MOST_REFUSALS) {
-      await story.requestSceneInfo().catch(() => this.onRefused());
+      await story.requestSceneInfo(!this.canAutoFight).catch(() => this.onRefused());
       return;
     }
     // Counts anew after the player's next tap.

@@ -306,10 +306,19 @@ export class MainlineProxy extends BaseProxy {
 
   // ---- progress from the server
 
-  async requestSceneInfo() {
+  /**
+   * Loads the player's progress. If `skipsSame` is true and the progress hasn't changed, notifies nobody: the map would
+   * repeat a refused step during automatic walking.
+   */
+  async requestSceneInfo(skipsSame = false) {
     const reply = await SocketClient.it.send(CmdCode.MainGetCurrentStage);
+    if (skipsSame && this.isAt(reply)) return;
     // Loads data tables in the background, so that the caller doesn't wait for them.
     this.postSceneInfo(reply).catch(reportLater);
+  }
+
+  private isAt({ stageId, step, eventType }: CmdMainGetCurrentStageRspMsg) {
+    return stageId === this.getCurrentRefId() && step === this.curStep && eventType === (this.curEvent?.eventType ?? 0);
   }
 
   async postSceneInfo(reply: CmdMainGetCurrentStageRspMsg) {

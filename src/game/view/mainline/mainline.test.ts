@@ -472,6 +472,19 @@ describe('a server that fails to take steps', () => {
     },
   );
 
+  it.each([
+    ['step', CmdCode.MainForward, 1],
+    ['decision', CmdCode.MainOptSelect, 1],
+    ['battle', CmdCode.MainBossBattle, 2],
+  ])('gets a refused %s only once during automatic walking', async (_, command, walked) => {
+    await startLater(202, walked);
+    await playUntil(() => player.screen === 'MainlineMapView');
+    failSteps(9, refuse, false, command);
+    await player.tap('boxAuto');
+    await player.wait(30_000);
+    expect(asked).toBe(1);
+  });
+
   it('continues automatic play on the chapter screen after an error at a story scene', async () => {
     await startLater(303);
     toggle();
