@@ -485,6 +485,19 @@ describe('a server that fails to take steps', () => {
     expect(asked).toBe(1);
   });
 
+  it('leaves the wardrobe open when the first of two outfits for a contest fails late', async () => {
+    await startLater(203);
+    await playUntil(() => player.screen === 'DressMainView');
+    failSteps(1, beSilent, false, CmdCode.MainClothingBattle);
+    await turns.DressMainView();
+    // After half a minute without a reply, an error message appears, and the player can tap the button again.
+    player.find('btnSave').mouseEnabled = true;
+    await playUntil(() => stage() > 203);
+    DressUtil.openDressMainView();
+    await player.wait(75_000);
+    expect([asked, !!ViewMgr.it.getMediator('DressMainView')]).toEqual([2, true]);
+  });
+
   it('continues automatic play on the chapter screen after an error at a story scene', async () => {
     await startLater(303);
     toggle();

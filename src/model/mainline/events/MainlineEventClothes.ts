@@ -63,7 +63,9 @@ export class MainlineEventClothes extends MainlineEventBase {
     const story = MainlineProxy.re;
     await story.requestSceneInfo().catch(() => {});
     const isOver = story.getCurrentChapterRef()?.clothingStageRefId !== this.levelId;
-    if (isOver && !this.hasLeft) ViewMgr.it.popByName('DressMainView');
+    // If the player has sent the outfit twice, the first request can fail after the second one has succeeded.
+    const isPending = !this.hasWon && !this.hasLeft && !this.isFinish;
+    if (isOver && isPending) ViewMgr.it.popByName('DressMainView');
   }
 
   onDressResult({ info }: CmdMainClothingBattleRspMsg) {
