@@ -11,7 +11,7 @@ import { NotifyName } from '../../../core/defs/NotifyName';
 import { Lang } from '../../../core/text/Lang';
 import { GameUtil } from '../../../core/util/GameUtil';
 import { StringUtil } from '../../../core/util/StringUtil';
-import { type List, type Node, NodeEvent, type PointerEvent, Tween, timer } from '../../../engine';
+import { followTap, type List, type Node, NodeEvent, type PointerEvent, Tween, timer } from '../../../engine';
 import { EventCenter } from '../../../framework/EventCenter';
 import type { Reactions } from '../../../framework/Mediator';
 import { RPMgr } from '../../../framework/RPMgr';
@@ -269,6 +269,8 @@ export class MainlineChapterView extends BaseMediator<MainlineChapterViewUI> {
   private presentChapter(chapter: number) {
     const story = MainlineProxy.re;
     story.isChapterEffect = true;
+    // Blocks taps until the reply: otherwise the banner could cover a stage that the player starts meanwhile.
+    followTap(true);
     story.requestSceneInfo().finally(() => {
       if (this._isClose) return;
       this.update();

@@ -284,6 +284,17 @@ it('shows at most three pop-ups at the end of a chapter, and the others when the
   ]);
 });
 
+it('blocks taps before the banner of the next chapter opens', async () => {
+  await startLater(201);
+  await player.closeUntil('MainCityView');
+  await player.open('MainlineChapterView');
+  EventCenter.eventAll(NotifyName.MAINLINE_ON_PASS_LEVEL, true, 109);
+  const mask = vi.spyOn(ViewMgr.it, 'showLoading');
+  server.push(player.id, CmdCode.MainStageCompleteBc, { stageRefId: 109 });
+  await player.wait(1_000);
+  expect([player.screen, mask.mock.calls]).toEqual(['MainlineChapterEffect', [[true], [false]]]);
+});
+
 it('shows a new soulmate in the story, and a new feature when the player is back at the main task', async () => {
   await start(40);
   Object.assign(
