@@ -42,7 +42,9 @@ export class AssetVO extends ObjPoolVO {
   /** Removes the file from memory, and returns this object to its pool. Call this only if no node uses the file. */
   dispose() {
     if (this.kind === EnumAsset.Skeleton) skeletonCache.drop(this.url);
-    else loader.drop(this.url, true);
+    // A new version of the game may have put the picture into an atlas. Nodes that have shown it since then count as
+    // users of the atlas, so this picture may still be visible.
+    else loader.drop(this.url, !loader.atlasOf(this.url));
     this.recycleSelf();
   }
 

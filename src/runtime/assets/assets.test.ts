@@ -96,15 +96,19 @@ it('keeps unused backgrounds until pictures take up too much memory, then frees 
     kind === 'image' ? { width: 8, height: 8, close: () => freed.push(url) } : { frames: ['ui/bg/c.jpg'] };
   const [shown, closed] = [new Image('ui/bg/a.jpg'), new Image('ui/bg/b.jpg')];
   const [played, other] = [new FrameAnimation('ani/c.ani'), new Image('ui/bg/c.jpg')];
+  const old = new Image('ui/bg/d.jpg');
   await settle();
-  for (const node of [closed, other]) node.destroy();
+  // A new version of the game has put this picture into an atlas.
+  loader.atlasConfig = { 'res/atlas/ui/bg.atlas': ['ui/bg/d.jpg'] };
+  const current = new Image('ui/bg/d.jpg');
+  for (const node of [closed, other, old]) node.destroy();
   assets().clearAsset();
   expect([loader.list(), freed]).toEqual([expect.arrayContaining(['ui/bg/a.jpg', 'ui/bg/b.jpg', 'ui/bg/c.jpg']), []]);
   const size = vi.spyOn(loader, 'gpuBytes', 'get').mockReturnValue(300 * 2 ** 20);
   assets().clearAsset();
   size.mockRestore();
   expect([loader.getTexture('ui/bg/b.jpg'), freed]).toEqual([null, ['ui/bg/b.jpg']]);
-  for (const node of [shown, played]) node.destroy();
+  for (const node of [shown, played, current]) node.destroy();
 });
 
 it('removes an animation that is not shown any more, but keeps its atlas if another animation uses it', async () => {
