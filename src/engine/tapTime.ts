@@ -11,6 +11,8 @@ const STILL = Number.POSITIVE_INFINITY;
 let lastTap = NEVER;
 /** Undefined if it isn't known what has led to the running code, for example after a picture has loaded. */
 let current: number | undefined;
+/** Timer that will call `endTask`. */
+let ending: unknown;
 
 /** Returns the time of the tap that has led to the running code, or of the last tap if that isn't known. */
 export const tapTime = () => current ?? lastTap;
@@ -36,11 +38,12 @@ export function forgetTaps() {
  */
 export function followTap(isFollowing: boolean) {
   current = isFollowing ? STILL : NEVER;
-  setTimeout(endTask);
+  // A waiting call is enough, because it also runs after the current task.
+  ending ??= setTimeout(endTask);
 }
 
 export function endTask() {
-  current = undefined;
+  current = ending = undefined;
 }
 
 /** Runs a function. The tap that has led to it was at the given time. */
